@@ -72,6 +72,10 @@ public class HeatTests
         Assert.NotEqual((Localisation.Get("Cold/Night"), night), TellsAt(20, 0, 11));
         DataManager.Save.Tutorial.Complete.Remove(Lesson.HotterFire);
         Assert.Equal((Localisation.Get("Cold/Evening"), night), TellsAt(20, 30));
+        // The lesson of the cold lets it come while the clock waits.
+        DataManager.Save.Tutorial.Complete.Remove(Lesson.FirstFire);
+        Assets.Get<SOTemperatureTutorial>().Enter();
+        Assert.NotEqual(Localisation.Get("Cold/Evening"), TellsAt(20, 30)?.Item1);
     }
 
     /// <summary>Somebody raised his furnace just when a storm got worse, and took the fall for what he had paid for.</summary>

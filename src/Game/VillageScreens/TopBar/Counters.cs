@@ -175,6 +175,7 @@ public sealed class UIFixTemperature : MonoEntity
     SOTemperatureProfit temperatureProfit = null!;
     SOTemperatureTime _night = null!;
     SOTemperatureSnowStorm _storm = null!;
+    SOTemperatureTutorial _lesson = null!;
     Event<StatData> evtChangeTemperature = null!;
     Event evtTempMeasureUnitChanged = null!, evtTimeChange = null!;
     internal Image imgIcon = null!;
@@ -207,7 +208,8 @@ public sealed class UIFixTemperature : MonoEntity
     {
         // Who has just raised the furnace wonders why it gets colder.
         if (_news.IsRunning) Tell(_fall.Why, _fall.Change);
-        else if (_coming < 0) Tell("Cold/Evening", _coming);
+        // Whoever learns what a cold night is has it already, though the clock waits.
+        else if (_coming < 0 && _lesson.Share == 0) Tell("Cold/Evening", _coming);
         else
         {
             var band = temperatureProfit.Profit;

@@ -8,7 +8,7 @@ static class GainWords
 
     /// <summary>What a building's next tier brings. A home is a nicer one.</summary>
     public static string OfTier(BaseConstruction building, StatData stat, int level = 0) => building.Entity.Type == ConstructionType.Generator
-        ? NextRoom.Of(building) is { Tier: var tier } && tier == building.Save.Tier + 1 ? Localisation.Get("Tier/HomeBed")
+        ? NextRoom.Of(building) is { Tier: var tier, Level: var bed } && tier == building.Save.Tier + 1 ? Localisation.Get("Tier/HomeBed", bed)
         // Whoever sleeps there is rested in the morning anyway: now it's the evening at home that gives strength for the night.
         : stat.Type == StatType.Physical && building.Data.GetStat(stat.Type) >= 100 ? Localisation.Get("Tier/HomeNights") : Localisation.Get("Tier/Home", From(building, stat, level))
         : IsInGoods(building, stat) ? Added(building, stat, ShareOf(building, stat)) : From(building, stat, level);

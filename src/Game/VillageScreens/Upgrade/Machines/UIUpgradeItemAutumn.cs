@@ -224,6 +224,8 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     string? BedAhead()
     {
         if (_isBarred || _construction.Entity.Type != ConstructionType.Generator || NextRoom.Of(_construction) is not { } next) return null;
+        // What the very next tier brings stands in its own row.
+        if (next.Tier == _construction.Save.Tier + 1) return null;
         if (next.Tier > _construction.Save.Tier) return Localisation.Get("Machine/NextBed", next.Tier + 1, next.Level);
         return next.Machine == _index && next.Level - _level > 1 ? Ahead(next.Level, NextRoom.OneBed) : null;
     }
