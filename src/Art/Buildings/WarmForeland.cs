@@ -29,23 +29,25 @@ public sealed partial class Ground
 
     static readonly (P At, double Half)[] Steppers = [(new(214, 838), 17), (new(246, 845), 20), (new(280, 851), 16)];
 
-    /// <summary>By night it shines a little, from the foot of the bath on, and the stones in it don't.</summary>
+    /// <summary>By night it shines a little, and the stones in it don't.</summary>
     static void Shimmering(Pic p, P mid)
     {
-        p.Fill(Spilt(mid, 13, from: 1), "#2FA8C8", 0.26).Fill(Spilt(mid, 8, from: 1), "#5CF6E4", 0.24);
+        p.Fill(Spilt(mid, 13), "#2FA8C8", 0.26).Fill(Spilt(mid, 8), "#5CF6E4", 0.24);
         foreach (var (at, half) in Steppers) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y + 2, half, 12), "#000000");
     }
 
     /// <summary>The water of that rill, so wide at first: less and less is left of it.</summary>
-    static string Spilt(P mid, double half, double ragged = 0.1, double down = 4, int from = 0) => Strip([.. Overflow[from..].Select(q => q + mid)],
+    static string Spilt(P mid, double half, double ragged = 0.1, double down = 4) => Strip([.. Overflow.Select(q => q + mid)],
         (_, far) => half * (1 + ragged * Wave(far / 44, half)) * (1 - 0.6 * Math.Min(1, far % 2000 / 560)), new(0, down));
+
+    static void Rillet(Pic p, P mid) => p.Fill(Spilt(mid, 20, 0.1, 0), Sinter.Base)
+        .Add(new Pic { Shines = true }.Fill(Spilt(mid, 16), Depths[1]).Fill(Spilt(mid, 11), Depths[3]), 0, 0);
 
     /// <summary>Warm enough for moss and grass on both banks, in the middle of the snow.</summary>
     void Spilling(Pic p, P mid)
     {
-        p.Fill(Spilt(mid, 42, 0.16, 0), "#FFFFFF", 0.8).Fill(Spilt(mid, 35, 0.2, 3), "#5E9C78").Fill(Spilt(mid, 33, 0.24, 0), "#A2D07E")
-            .Fill(Spilt(mid, 20, 0.1, 0), Sinter.Base);
-        p.Add(new Pic { Shines = true }.Fill(Spilt(mid, 16), Depths[1]).Fill(Spilt(mid, 11), Depths[3]), 0, 0);
+        p.Fill(Spilt(mid, 42, 0.16, 0), "#FFFFFF", 0.8).Fill(Spilt(mid, 35, 0.2, 3), "#5E9C78").Fill(Spilt(mid, 33, 0.24, 0), "#A2D07E");
+        Rillet(p, mid);
         P[] along = [.. Evenly([.. Along(Overflow, 9)], 34)];
         foreach (var (i, q) in along.Index().Skip(1).SkipLast(3))
         {

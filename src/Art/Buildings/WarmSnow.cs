@@ -17,30 +17,44 @@ public sealed partial class Ground
     /// <summary>Stone as pale as snow would be nothing but its outline by night.</summary>
     const string Weathered = "#8A88AC";
 
-    /// <summary>After the fire the eye goes to the bath: it lies in a broad pale shore of its own lime.</summary>
+    /// <summary>After the fire the eye goes to the bath: it lies in the ground, and the snow around it has melted.</summary>
     void Apron(Pic p, P mid)
     {
         // between the wall and the last workshop the snow is white, and nothing lies on it
         p.Inside(Spread(q => -ToSnow(q) - 8, mid), G.Ellipse(mid.X + 400, mid.Y + 640, 600, 300),
             Defs.Radial((0, "#FFFEFC", 1), (0.66, "#FFFEFC", 0.9), (1, "#FFFEFC", 0)));
         Foreland(p, mid);
-        string Shore(double more, double down) => ShoreOfBath(Lagoon.At + mid, more, down);
-        p.Fill(Shore(70, 24), "#3A6C9C", 0.34).Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(62, 0), Art.Land.SoftInk, 6).Fill(Shore(62, 13), Sinter.Shade)
-            .Fill(Shore(62, 0), Sinter.Base).Fill(Shore(54, -3), Sinter.Light).Fill(Shore(34, 0), Pal.Mix(Sinter.Base, Depths[1], 0.3));
+        // where it is warm the snow ends in grass
+        string Melted(double more, double seed) => Rough(Lagoon.At + mid + new P(0, 6), Lagoon.Rx + more, Lagoon.Ry + 0.76 * more, seed, 0.046);
+        p.Fill(Melted(64, 4), Lip).Fill(Melted(46, 4.2), "#6E9C84").Shifted(Melted(46, 4.2), 0, 8, "#8CC078").Fill(Melted(22, 5), "#A4D07C");
+        // what runs over leads through it
+        var over = new Pic();
+        Rillet(over, mid);
+        p.Clipped(over, 0, 0, Melted(64, 4));
     }
 
-    static string ShoreOfBath(P at, double more, double down) => Rough(at + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 1, 0.014);
+    /// <summary>The edge of the great bath around a middle: as level as its water.</summary>
+    static string ShoreOfBath(P at, double more, double down = 0) => Rough(at + new P(0, down), Lagoon.Rx + more, Lagoon.Ry + 0.72 * more, 0, 0.01);
 
-    /// <summary>The shore of the bath and its stones, around its middle, as they stand above the light of the water: that would wash out their lines by night.</summary>
+    /// <summary>Where rocks break the rim of the bath, and where grass does. From its middle.</summary>
+    static readonly (P Foot, double Half, double High)[] Boulders =
+        [(new(112, -128), 24, 26), (new(150, -116), 17, 18), (new(-270, 30), 27, 32), (new(-248, 54), 18, 18), (new(222, 110), 28, 30), (new(188, 130), 18, 17)];
+    static readonly P[] Grassy = [new(-206, 106), new(-116, 138), new(-20, 156), new(268, 22), new(12, -136), new(-262, -44)];
+
+    /// <summary>The stones of the bath, around its middle, as they stand above the light of the water: that would wash out their lines by night.</summary>
     internal static Pic RimOfBath()
     {
-        string Shore(double more, double down = 0) => ShoreOfBath(default, more, down);
-        var shore = new Pic().Clipped(new Pic().Line(Shore(62, 13), Art.Land.SoftInk, 6).Line(Shore(54, 13), Sinter.Shade, 15), 0, 0, G.Rect(-400, 20, 800, 300));
-        shore.Line(Shore(62), Art.Land.SoftInk, 6).Line(Shore(48), Sinter.Base, 28).Line(Shore(44, -3), Sinter.Light, 20);
+        // it lies in the ground: below the stones behind one sees its wet wall
+        var wall = new Pic().Line(ShoreOfBath(default, 0, 9), "#2C6478", 30).Line(ShoreOfBath(default, 0, 7), WetRock.Deep, 23);
         // where the water falls in it ends at two large stones
-        var p = new Pic().Clipped(shore, 0, 0, G.Poly(new(-400, -300), new(-198, -300), new(-198, -90), new(-96, -90), new(-96, -300), new(400, -300), new(400, 300), new(-400, 300)));
-        p.Add(new Pic().Two(G.Ellipse(-204, -132, 27, 19), Sinter, 6).Two(G.Ellipse(-88, -166, 27, 19), Sinter, 6).Outline(3, Art.Land.SoftInk), 0, 0);
+        var p = new Pic().Clipped(new Pic().Clipped(wall, 0, 0, ShoreOfBath(default, 4)), 0, 0,
+            G.Poly(new(-400, -300), new(-198, -300), new(-230, -60), new(-40, -100), new(-104, -150), new(-96, -300), new(400, -300), new(400, 300), new(-400, 300)));
+        p.Add(new Pic().Two(G.Ellipse(-204, -116, 27, 18), Sinter, 6).Two(G.Ellipse(-84, -140, 27, 18), Sinter, 6).Outline(3, Art.Land.SoftInk), 0, 0);
         Of(3).Rim(p, default(P) - Lagoon.At, isBath: true);
+        foreach (var (i, (foot, half, high)) in Boulders.Index()) Crag(p, foot, half, high, i % 3 == 0, Pal.Stone);
+        foreach (var (i, at) in Grassy.Index())
+            foreach (var (x, y, size) in new[] { (-13.0, 0.0, 1.0), (12, 1, 0.9), (0, 6, 1.3) })
+                Tuft(p, at + new P(x, y), size, (i + x) % 2 == 0 ? "#4C9C5E" : "#6FB466");
         return p;
     }
 

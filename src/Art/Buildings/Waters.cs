@@ -95,7 +95,7 @@ public sealed partial class Ground
         Shimmering(p, mid);
         MoonlitTea(p, mid);
         // so is the pool, which is as clear as glass along its stones
-        p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx, Lagoon.Ry, 1, 0.08), "#5CF6E4", 0.6);
+        p.Fill(ShoreOfBath(Lagoon.At + mid, 2), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
         // the pools in which all of it is born are as bright as the bath, and their falls are white
         var source = new Pic();
@@ -372,13 +372,12 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>The brooks and the great bath, so much wider than their water.</summary>
+    /// <summary>The brooks and the fountain, so much wider than their water.</summary>
     /// <param name="quiet">The colour of the fountain's.</param>
     void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string quiet, double ragged)
     {
         foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), way == Spill ? quiet : colour);
         p.Fill(Rough(Shallows.At + mid + new P(0, more < 0 ? 4 : 0), Shallows.Rx + more * 0.8, Shallows.Ry + more * 0.56, Shallows.At.X, 0.05), quiet);
-        p.Fill(Rough(Lagoon.At + mid + new P(0, more < 0 ? 4 : 0), Lagoon.Rx + more, Lagoon.Ry + more * 0.7, 1, 0.1), colour);
     }
 
     void Stream(Pic p, P mid)
@@ -391,8 +390,10 @@ public sealed partial class Ground
         var water = new Pic { Shines = true };
         foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
         // nowhere is it as deep as where everybody bathes
-        foreach (var (k, colour) in new[] { (0.92, Depths[2]), (0.78, Depths[3]), (0.5, Depths[4]) }) water.Fill(
-            Rough(Lagoon.At + mid + new P(0, 8), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.08), colour);
+        string bath = ShoreOfBath(Lagoon.At + mid, 2);
+        water.Fill(bath, Depths[1]);
+        foreach (var (k, colour) in new[] { (0.96, Depths[2]), (0.84, Depths[3]), (0.54, Depths[4]) }) water.Inside(bath,
+            Rough(Lagoon.At + mid + new P(0, 6), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.05), colour);
         // what falls into the shallows spreads in rings
         for (int i = 0; i < 12; i++)
         {
@@ -435,9 +436,9 @@ public sealed partial class Ground
         var rim = new Pic();
         foreach (var (at, rx, i) in Stones(isBath))
         {
-            double ry = rx * 0.66;
-            // those of the bath are as pale as its shore: all the eye sees there is water
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Pal.Mix(Sinter, Mossy, 0.4), 6);
+            double ry = rx * (isBath ? 0.56 : 0.66);
+            // those of the bath are pale and flat: all the eye sees there is water
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Pal.Mix(Sinter, Mossy, 0.4), isBath ? 4 : 6);
             if (isBath && i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
@@ -446,12 +447,15 @@ public sealed partial class Ground
     /// <summary>Where each lies, and half its width.</summary>
     IEnumerable<(P At, double Rx, int Number)> Stones(bool isBath)
     {
-        var (pool, size, stones) = isBath ? (Lagoon, 1, 46) : (Shallows, 0.66, 30);
+        var (pool, size, stones) = isBath ? (Lagoon, 0.96, 44) : (Shallows, 0.66, 30);
         for (int i = 0; i < stones; i++)
         {
             double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
             P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
-            if (!Runnels.Any(way => Distance(at, way) < Wide(way) + 14)) yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
+            if (Runnels.Any(way => Distance(at, way) < Wide(way) + 14)
+                || isBath && Boulders.Select(static rock => rock.Foot).Concat(Grassy).Append(Overflow[0] - pool.At)
+                    .Any(gap => (gap + pool.At - at).Length < 22)) continue;
+            yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
         }
     }
 
