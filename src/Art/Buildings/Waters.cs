@@ -97,10 +97,16 @@ public sealed partial class Ground
         // so is the pool, which is as clear as glass along its stones
         p.Fill(ShoreOfBath(Lagoon.At + mid, 2), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
-        // the pools in which all of it is born are as bright as the bath, and their falls are white
+        // the pools in which all of it is born are dim, and gold around the candles
         var source = new Pic();
         ground.Cascade(source, mid);
-        p.Add(source.Dark(), 0, 0, opacity: 0.72);
+        p.Add(source.Dark(), 0, 0, opacity: 0.13);
+        foreach (P wish in Art.Land.SpringWishes)
+        {
+            P on = Spring + mid + wish;
+            p.Fill(G.Ellipse(on.X, on.Y + 4, 110, 46), Defs.Radial((0, "#FFB45C", 0.62), (0.4, "#F09858", 0.34), (1, "#C87860", 0)), solid: false);
+            foreach (var (x, y, half) in new[] { (3.0, 15.0, 22.0), (-4, 23, 15), (2, 31, 9) }) p.Fill(G.Ellipse(on.X + x, on.Y + y, half, 2.6), "#FFD070", 0.8);
+        }
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
