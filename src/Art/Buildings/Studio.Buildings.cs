@@ -91,7 +91,7 @@ public static partial class Studio
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) let lit = new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }
-                select Selling.Contains(piece.Name) ? lit with { Glow = 0 } : lit,
+                select Crisp.Contains(piece.Name) ? lit with { Glow = 0 } : lit,
             .. from piece in Land.WoodsByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
             new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
@@ -187,8 +187,8 @@ public static partial class Studio
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";
 
-    /// <summary>Somebody stands in their light, and a glow would lie over his face.</summary>
-    static readonly string[] Selling = ["Cocoa", "Toys", "Bakery"];
+    /// <summary>Somebody stands in their light, and a glow would lie over his face; a small tree would be mist.</summary>
+    static readonly string[] Crisp = ["Cocoa", "Toys", "Bakery", "YoungFir"];
 
     static readonly int[] Looks = [1, 2, 3];
 

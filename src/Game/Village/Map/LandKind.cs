@@ -161,7 +161,7 @@ sealed record LandKind
                 sails.With(SpotLight2D.Halo(0.9f, bulb, Color.Hex("#FFB44088")), SpotLight2D.Halo(0.5f, bulb, Color.Hex("#FFFAD8")));
         } },
         // nobody walks behind it: his head would look out beside its top
-        ["YoungFir"] = new() { Lantern = Bauble, Shine = Color.White,
+        ["YoungFir"] = new() { Lantern = static (name, at) => Bauble(name, at, 0.32f), Shine = Color.White,
             Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
             .With(new LineModify { bounds = [new(0, 0.75f)], extents = new(0.75f), size = new(1.5f) }) },
         ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White },
@@ -372,12 +372,14 @@ sealed record LandKind
     }
 
     /// <summary>A ball of coloured glass with a candle in it. After the fire nothing is as bright as the star.</summary>
-    static SceneObject Bauble(string name, Vector2 at) => name switch
+    static SceneObject Bauble(string name, Vector2 at) => Bauble(name, at, 0.66f);
+
+    static SceneObject Bauble(string name, Vector2 at, float wide) => name switch
     {
         "LanternStar" => SpotLight2D.Halo(0.8f, at, Color.Hex("#FFF2B8C0")),
-        _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#FF5A3CC8")),
-        _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(0.66f, at, Color.Hex("#58B4FFC8")),
-        _ => SpotLight2D.Halo(0.66f, at, Color.Hex("#FFD45CD0")),
+        _ when name.Contains("Red", StringComparison.Ordinal) => SpotLight2D.Halo(wide, at, Color.Hex("#FF5A3CC8")),
+        _ when name.Contains("Blue", StringComparison.Ordinal) => SpotLight2D.Halo(wide, at, Color.Hex("#58B4FFC8")),
+        _ => SpotLight2D.Halo(wide, at, Color.Hex("#FFD45CD0")),
     };
 
     /// <summary>Each side of a quarrel lights the snow before its wall in its own colour.</summary>
