@@ -61,8 +61,8 @@ public sealed partial class Ground
     /// <summary>What Haymoor paints its houses with.</summary>
     internal static readonly Tone HouseRed = new("#D47C6C", "#B04A48", "#82343F", "#562035");
 
-    /// <summary>Haymoor sleeps under this year's golden straw, works under boards that still smell of resin, and gets well under copper that has long been green.</summary>
-    internal static readonly Tone Thatch = new("#FAEABC", "#F6CE70", "#E0AA50", "#8A6C2C") { IsThatch = true }, WorkRoof = new("#E8C8A0", "#CC9A6E", "#A06C4C",
+    /// <summary>Haymoor sleeps under straw that many winters have browned, works under boards that still smell of resin, and gets well under copper that has long been green.</summary>
+    internal static readonly Tone Thatch = new("#E8CFA0", "#C69C68", "#9C7454", "#5E4444") { IsThatch = true }, WorkRoof = new("#E8C8A0", "#CC9A6E", "#A06C4C",
         "#6A4234"), OldCopper = new("#A8D4C8", "#6CA8A2", "#4A7F8A", "#33586C");
     /// <summary>Every other home there is as white as milk.</summary>
     internal static readonly Tone HouseWhite = new("#FFFBEE", "#F6E6CE", "#B8A0AC", "#75586A");

@@ -29,81 +29,80 @@ public sealed partial class Ground
         return step == 0 ? from.Far : from.Far + (to.Far - from.Far) * gone / step;
     }
 
-    /// <summary>Whoever mows walks around the fire: from afar one sees his rounds.</summary>
+    /// <summary>Snow stays longest in the furrows: from all sides it reaches into the field, and a last strip of it lies here and there.</summary>
+    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static q => 30 * Furrowed(q));
+
+    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.</summary>
+    Melt Green(P mid) => Melted(mid - new P(0, 56), 292, 248, static turn => 1 + 0.1 * Math.Sin(3 * turn + 0.6) + 0.07 * Math.Sin(5 * turn + 2),
+        static q => 11 * Furrowed(q));
+
+    /// <summary>Between -1 and 1, and much the same along a row.</summary>
+    static double Furrowed(P q)
+    {
+        P at = Sown(q);
+        return 0.35 * Math.Sin(at.Y / 19 + 1.4 * Math.Sin(at.X / 150)) + 0.65 * Math.Sin(at.Y / 41 + 2 * Math.Sin(at.X / 130 + 1));
+    }
+
+    /// <summary>They sowed along the fronts of their houses: how far along a row a place lies, and how far across.</summary>
+    static P Sown(P q)
+    {
+        P along = Iso.At(1, 0, 0), across = Iso.At(0, 1, 0);
+        return new P(q.X * across.Y - q.Y * across.X, along.X * q.Y - along.Y * q.X) * (1 / (along.X * across.Y - along.Y * across.X));
+    }
+
     /// <param name="isRim">Only the edge of the snow around it.</param>
     Pic Swaths(bool isRim = false)
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
-        string edge = Rounds(mid, 1);
-        if (isRim) return p.Line(edge, Pal.Mix(_land.Clear, "#7F9CDA", 0.5), 18, 0.6, "translate(2 4)").Line(edge, Lip, 13);
-        var stubble = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#EDBB58");
-        foreach (var (far, colour) in new[] { (0.89, "#F6CC70"), (0.77, "#EDBB58"), (0.65, "#F6CC70") }) stubble.Fill(Rounds(mid, far), colour);
-        Stubs(stubble, mid);
-        p.Fill(edge, "#D9A24C").Clipped(stubble, 0, 0, Rounds(mid, 0.988));
-        Grass(p, mid);
-        Flowering(p);
-        return p;
+        var field = Field(mid);
+        if (isRim) return p.Fill(field.Edge(14, new(3, 6), 9), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(9, new(-1, -2), 6), Lip);
+        var stubble = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#F2C974");
+        Rows(stubble, mid);
+        Grass(stubble, mid);
+        string edge = field.Edge(0);
+        // below the cut side of the snow lies wet earth
+        P thick = new(2, 6);
+        return p.Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
+            .Clipped(stubble, 0, 0, field.Edge(-8, thick, 5)), 0, 0, edge);
     }
 
-    static string Rounds(P mid, double far) =>
-        G.Blob([.. Enumerable.Range(0, 120).Select(static k => Math.Tau * k / 120).Select(turn => mid + OnLawn(turn, far * Reach(turn)))]);
-
-    /// <summary>In rows, as it was sown.</summary>
-    void Stubs(Pic p, P mid)
+    /// <summary>In rows, as it was sown: here and there a stretch of stubs, and straw that was left between them.</summary>
+    static void Rows(Pic p, P mid)
     {
-        var (dark, pale) = ("", "");
-        for (int row = 0; row < 7; row++)
-            for (int i = 0; i < 90; i++)
+        const int apart = 52, most = 20;
+        var (straw, dark, pale) = ("", "", "");
+        for (int row = -most; row <= most; row++)
+            for (int i = -5; i < 5; i++)
             {
-                double turn = Math.Tau * (i + 0.4 * Chance(row * 90 + i + 3600)) / 90;
-                if (Wave(turn * 5, row) < -0.1) continue;
-                P at = mid + OnLawn(turn, (0.95 - 0.06 * row) * Reach(turn));
-                string stalk = G.Line(at, at - new P(0, 7));
-                if (i % 3 == 0) pale += stalk;
-                else dark += stalk;
+                int seed = (row + most) * 10 + i + 6;
+                double from = (i + 0.6 * Halton(seed, 2)) * 200, length = 60 + 120 * Halton(seed, 3);
+                P At(double far, double aside) => mid + Iso.At(from + far, row * apart + aside + 16 * Math.Sin((from + far) / 170), 0);
+                if (Halton(seed, 5) < 0.7) straw += G.Curve(At(0, apart / 2), At(length / 2, apart / 2), At(length, apart / 2));
+                if (Halton(seed, 7) < 0.62)
+                    for (int stub = 0; stub * 13 < length; stub++)
+                        if (At(stub * 13, 0) is var root && stub % 3 == 1) pale += G.Line(root, root - new P(-1, 8));
+                        else dark += G.Line(root, root - new P(stub % 3 - 1, 6));
             }
-        p.Line(dark, "#CC9240", 3, 0.7).Line(pale, "#FFEBA8", 3, 0.9);
+        p.Line(straw, "#F8DC9A", 17, 0.75).Line(dark, "#C4924E", 2.8, 0.75).Line(pale, "#FFF0C0", 2.8);
     }
 
-    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.</summary>
     void Grass(Pic p, P mid)
     {
-        p.Fill(Lawn(mid, 7), "#B8A040").Fill(Lawn(mid, 0), "#7CBC58").Fill(Lawn(mid, -50), "#8AC85E").Fill(Lawn(mid, -120), "#98D066")
+        var green = Green(mid);
+        p.Fill(green.Edge(9, default, 5), "#BDB058").Fill(green.Edge(0), "#7CBC58")
+            .Fill(green.Edge(-40, default, 8), "#8AC85E").Fill(green.Edge(-104, default, 12), "#98D066")
             .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
     }
 
-    static string Lawn(P mid, double more) => Rough(mid + new P(0, -66), 308 + more, 266 + more, 2, 0.012);
-
-    static P OnLawn(double turn, double far) => new(Math.Cos(turn) * LawnWide * far, Math.Sin(turn) * LawnDeep * far);
-
-    /// <summary>Cornflowers and poppies along its edge. None lies below a way.</summary>
-    static readonly (double Turn, string Petals)[] Beds = [(2.42, "#B08CF0"), (3.45, "#F4685A")];
-
-    /// <summary>By night the fire shines on the stubble, which would be brown in blue light.</summary>
+    /// <summary>By night the fire shines on the stubble, which would be brown in blue light. The farther from it, the more it is as violet as the snow.</summary>
     public static Pic Amber()
     {
         Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H);
         P mid = new(p.W / 2, p.H / 2);
-        light.Fill(Rounds(mid, 0.985), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.8), (0.7, "#FFC050", 0.74), (1, "#F8B04C", 0.66)), solid: false);
-        return p.Behind(light, Lawn(mid, 7)).Fill(Lawn(mid, 0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#5CAC4C", 0.4), (1, "#40984C", 0.5)), solid: false);
-    }
-
-    void Flowering(Pic p)
-    {
-        foreach (var (turn, petals) in Beds)
-            Flowers(p, new P(p.W / 2, p.H / 2) + new P(Math.Cos(turn) * LawnWide, Math.Sin(turn) * LawnDeep) * (Reach(turn) - 0.13), petals);
-    }
-
-    /// <summary>Where the scythe doesn't reach they stand together.</summary>
-    void Flowers(Pic p, P at, string petals)
-    {
-        for (int i = 0; i < 13; i++)
-        {
-            P stem = at + new P(Math.Cos(i * 2.4) * 17 * Math.Sqrt(i), Math.Sin(i * 2.4) * 8 * Math.Sqrt(i));
-            if (i % 3 == 0) Tuft(p, stem + new P(5, 6), 0.8 + 0.5 * Chance(i + 7100), i % 2 == 0 ? "#5FA84C" : "#4A9448");
-            else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 5, 7, 4), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 7.4, 6.4), petals)
-                .Fill(G.Circle(stem.X, stem.Y - 2, 2.6), "#F9B232");
-        }
+        var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
+        light.Fill(field.Edge(-4), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.78), (0.6, "#F6B054", 0.68), (0.8, "#CC9090", 0.54), (1, "#7E74BC", 0.58)),
+            solid: false);
+        return p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#5CAC4C", 0.4), (1, "#40984C", 0.5)), solid: false);
     }
 }

@@ -17,7 +17,8 @@ public sealed partial class Ground
                 .Where(static edge => edge.Length > Smallest).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
     }
 
-    Melt Melted(P mid, double rx, double ry, Func<double, double> reach)
+    /// <param name="patches">Where more or less of it has melted, where not as on any meadow.</param>
+    Melt Melted(P mid, double rx, double ry, Func<double, double> reach, Func<P, double>? patches = null)
     {
         return new(mid, q =>
         {
@@ -33,7 +34,7 @@ public sealed partial class Ground
             // around the fire all is green
             if (far < 0.4) return 100;
             double bare = (reach((Math.Atan2(q.Y / ry, q.X / rx) + Math.Tau) % Math.Tau) / far - 1) * q.Length;
-            return Math.Abs(bare) > 120 ? bare : bare * (bare > 0 ? 0.5 : 0.75) + Patches(q);
+            return Math.Abs(bare) > 120 ? bare : bare * (bare > 0 ? 0.5 : 0.75) + (patches ?? Patches)(q);
         }
     }
 

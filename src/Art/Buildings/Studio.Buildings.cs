@@ -63,9 +63,9 @@ public static partial class Studio
                     thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1"
                         or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Cushion0" or "Cushion1" or "Chairs" or "Game" ? null : Land.Distant }],
             6),
-        new("Bare", [.. from d in Roofs.Where(static house => !StaysWhite(house.Name))
+        new("Bare", [.. from d in Roofs
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
-            .Concat(Homes).Where(static house => !IsHighUp(house.Name))
+            .Concat(Homes).Where(static house => !KeepsSnow(house.Name))
             .Concat(from l in Land.All where l.Name is not (Broad or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
                 && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
                 && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
@@ -124,22 +124,16 @@ public static partial class Studio
             let house = d.Make() where house.Foot.Count > 0 let bank = Buildings.Bank(house) where !bank.IsEmpty
             select d with { Name = d.Name + "/Bank", Make = () => bank, Scale = 0.7f }];
 
-    /// <summary>Haymoor's homes, with their thatch, and the same without snow, as they stand near its fire.</summary>
-    static IEnumerable<Drawing> Straw
-    {
-        get
-        {
-            Drawing[] houses = [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal) && !StaysWhite(house.Name))];
-            return [.. houses, .. from house in houses select house with { Name = house.Name + "/Bare", Make = () => house.Make().Bare() },
-                .. Buildings.Wings(1).Where(static wing => !wing.Name.EndsWith("/Ward", StringComparison.Ordinal))];
-        }
-    }
+    /// <summary>Haymoor's homes, with their thatch.</summary>
+    static IEnumerable<Drawing> Straw =>
+        [.. Homes.Concat(Roofs).Where(static house => house.Name.StartsWith("Theme/1/", StringComparison.Ordinal) && !StaysWhite(house.Name)),
+            .. Buildings.Wings(1).Where(static wing => !wing.Name.EndsWith("/Ward", StringComparison.Ordinal))];
 
-    /// <summary>Haymoor's workshops keep their snow beside the fire too, and are told from its homes by it.</summary>
+    /// <summary>Haymoor's workshops have no thatch.</summary>
     static bool StaysWhite(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) && !house.Contains("/Generator/") && !house.Contains("/Home");
 
-    /// <summary>On Quarrel's hillside the snow stays on all roofs, however warm the meadow is.</summary>
-    static bool IsHighUp(string house) => house.StartsWith("Theme/2/", StringComparison.Ordinal);
+    /// <summary>However warm the meadow is: in Haymoor, where bare thatch would be lost in the stubble around it, and on Quarrel's hillside.</summary>
+    static bool KeepsSnow(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) || house.StartsWith("Theme/2/", StringComparison.Ordinal);
 
     /// <summary>By night the snow on them is blue: a lamp before the door would turn it to skin.</summary>
     static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)),

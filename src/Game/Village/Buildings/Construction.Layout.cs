@@ -247,12 +247,8 @@ static class ConstructionLayout
     /// <summary>Kindle's houses have lights enough in their garlands.</summary>
     static bool IsQuiet => DataManager.Base.Map.Data.MapId == 0;
 
-    static SceneObject Thatch(Sprite house)
-    {
-        var (snowy, bare) = (Sprites.Find($"{house.Name}/Thatch")!, $"{house.Name}/Bare/Thatch");
-        var thatch = new SceneObject("Thatch").With(new SpriteRenderer { Sprite = snowy, IsBright = true }, Straw);
-        return Sprites.Has(bare) ? thatch.With(new Thaw.Snowy(snowy, Sprites.Find(bare)) { Tall = house.Size.Y }) : thatch;
-    }
+    static SceneObject Thatch(Sprite house) =>
+        new SceneObject("Thatch").With(new SpriteRenderer { Sprite = Sprites.Find($"{house.Name}/Thatch"), IsBright = true }, Straw);
 
     static SceneObject Snowcap(Sprite house)
     {
