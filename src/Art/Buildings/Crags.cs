@@ -1,10 +1,10 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What keeps Quarrel's rock from being a wall: gullies that the wind has filled with snow.</summary>
+/// <summary>Far out, where nobody lives, the wind has filled Quarrel's land up to the edge of the rock.</summary>
 public sealed partial class Ground
 {
     /// <summary>Where one could go up without steps, half the width between the rocks, and so long before it they begin to go down.</summary>
-    static readonly (double X, double Half, double Sinking)[] Filled = [(-2350, 600, 260), (1100, 30, 170), (2350, 600, 260)];
+    static readonly (double X, double Half, double Sinking)[] Filled = [(-2350, 600, 260), (2350, 600, 260)];
 
     static bool IsFilled(double x, double room) => Filled.Any(one => Math.Abs(x - one.X) < one.Half + room);
 

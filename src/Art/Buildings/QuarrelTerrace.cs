@@ -74,8 +74,8 @@ public sealed partial class Ground
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         // past the oldest trees, in the dark front corner, one looks at the bright village
         ("Elders8", new(2010, 1010)), ("Elders9", new(1780, 1166)), ("Elders8", new(2060, 1300)), ("Spruces1a", new(1890, 640)),
-        // the rock is no wall: one stands where the wind has filled it up, and one before the red half
-        ("Spruce2", new(1094, 486)), ("Spruce", new(-1148, 536)),
+        // one stands before each half of the rock, or it would be a wall
+        ("Spruce2", new(1128, 572)), ("Spruce", new(-1148, 536)),
         // the road to the east is lost between them, and in a wide window they go on
         ("Spruces0b", new(2180, 50)), ("Spruces1a", new(2090, -190)), ("Spruces0a", new(2130, 300)), ("Spruces1b", new(2080, 560)),
         ("Spruces0b", new(-2080, 330)), ("Spruces1a", new(-2060, -190)), ("Spruces0a", new(-2110, 640)),
