@@ -137,26 +137,38 @@ public sealed partial class Ground
         {
             P[] way = [.. Along(trail.Way, 6)];
             Tone stone = way[0].X + way[^1].X < 0 ? Pavers : Slates;
-            string road = Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) - 3) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
-            p.Fill(road, stone.Shade).Clipped(Slabs(way, stone, 3), 0, 0, road);
+            string Road(double more) =>
+                Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
+            // along its edges some are broken, and some are missing
+            p.Fill(Road(-3), Pal.Mix(stone.Light, "#FFFFFF", 0.35))
+                .Clipped(Slabs(way, stone, 3, q => way.Min(on => (q - on - new P(0, 9)).Length - Width(trail, on)) < -2), 0, 0, Road(5));
         }
         // the smiths of the east share one round yard, which they sweep by turns
         string Yard(double more, double down = 0) => G.Ellipse(mid.X + BlueYard.X, mid.Y + BlueYard.Y + down, YardWide + more, YardDeep + 0.6 * more);
-        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8).Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Slates.Shade)
-            .Clipped(Slabs([BlueYard], Slates, 9), 0, 0, Yard(-3, 5));
+        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8).Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Pal.Mix(Slates.Light, "#FFFFFF", 0.35))
+            .Clipped(Slabs([BlueYard], Slates, 9, static _ => true), 0, 0, Yard(-3, 5));
 
-        // all lie in one pattern, as the houses stand
-        Pic Slabs(P[] near, Tone stone, int reach)
+        // they lie in rows as the houses stand, no two alike, and there is snow between them
+        Pic Slabs(P[] near, Tone stone, int reach, Predicate<P> lies)
         {
+            double Row(int j) => j + 0.34 * Chance(j * 13 + 2900);
+            double Joint(int i, int j) => i + 0.5 * (j & 1) + 0.56 * Chance(i * 17 + j * 29 + 3100);
             var stones = new Pic { Shines = _isByNight };
             foreach (var (i, j) in near.SelectMany(q => from i in Enumerable.Range(-reach, 2 * reach + 1) from j in Enumerable.Range(-reach, 2 * reach + 1)
                 select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
             {
-                P On(double u, double v) => mid + along * (i + u) + across * (j + v);
+                const double gap = 0.045;
+                P On(double u, double v, int corner) => along * (u + 0.1 * Chance(i * 5 + j * 3 + corner + 3300))
+                    + across * (v + 0.08 * Chance(i * 7 + j * 11 + corner + 3500));
+                P[] rim = [On(Joint(i, j) + gap, Row(j) + gap, 0), On(Joint(i + 1, j) - gap - 0.1, Row(j) + gap, 1),
+                    On(Joint(i + 1, j) - gap - 0.1, Row(j + 1) - gap - 0.08, 2), On(Joint(i, j) + gap, Row(j + 1) - gap - 0.08, 3)];
+                if (!lies(P.Mix(rim[0], rim[2], 0.5))) continue;
+                string slab = G.Round(0.16, [.. rim.Select(q => q + mid)]);
                 double pale = Chance(i * 31 + j * 7 + 2400);
                 // by night each has its own share of the lamps, and the joints have none; slate stays blue
                 string colour = _isByNight ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", stone == Slates ? 0.2 : 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
-                stones.Fill(G.Poly(On(0.05, 0.05), On(0.95, 0.05), On(0.95, 0.95), On(0.05, 0.95)), colour);
+                if (!_isByNight) stones.Fill(G.Round(0.16, [.. rim.Select(q => q + mid + new P(0, 3))]), stone.Shade);
+                stones.Fill(slab, colour);
             }
             return stones;
         }
