@@ -249,28 +249,31 @@ public static partial class Land
         {
             Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, isByNight ? 0.5 : 0.3), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
-            void Dot(double x, double y, double rx, double ry, string colour) => p.Fill(G.Ellipse(s * x, y, rx, ry), colour, solid: false);
             // ears that hear everything
-            p.Two(G.Round(0.9, Q(158, -170), Q(186, -178), Q(206, -150), Q(196, -112), Q(164, -98)), t, 7).Line(G.Curve(Q(176, -158), Q(192, -146), Q(180, -122)), t.Deep, 6);
+            p.Two(G.Round(0.9, Q(166, -160), Q(192, -168), Q(210, -142), Q(200, -106), Q(170, -94)), t, 7).Line(G.Curve(Q(184, -148), Q(198, -136), Q(188, -114)), t.Deep, 6);
             p.Line(Head(s), t.Deep, 6).Two(Head(s), t, 13);
             if (isByNight)
                 p.Inside(Head(s), G.Ellipse(0, 0, 172, 168),
                     s < 0 ? Defs.Radial((0, "#FFE08A", 1), (0.5, "#FFB45A", 0.8), (1, "#F08A50", 0))
                         : Defs.Radial((0, "#FFD8A0", 0.9), (0.4, "#D4A4D0", 0.5), (1, "#9C98EC", 0)));
-            foreach (double x in new[] { 54.0, 106 })
+            // each looks the other way, from below heavy lids
+            foreach (double x in new[] { 66.0, 120 })
             {
-                Dot(x, -146, 10, 15, Pal.Ink);
-                p.Fill(G.Circle(s * x - 3, -152, 4), "#FFFFFF", solid: false);
+                string eye = G.Ellipse(s * x, -146, 19, 21);
+                p.Line(eye, t.Deep, 5).Fill(eye, Pal.Mix(Pal.White.Light, t.Light, isByNight ? 0.4 : 0.06)).Inside(eye, G.Ellipse(s * (x + 7), -139, 9, 12), Pal.Ink)
+                    .Inside(eye, G.Circle(s * (x + 7) - 3, -142, 3.4), "#FFFFFF").Inside(eye, G.Rect(s * x - 24, -172, 48, 24), t.Base)
+                    .Line(G.Line(Q(x - 18, -147), Q(x + 18, -149)), t.Deep, 5);
             }
-            // brows as thick as their skulls
-            foreach (string brow in new[] { G.Round(0.6, Q(30, -190), Q(44, -194), Q(78, -172), Q(72, -158), Q(34, -174)),
-                G.Round(0.6, Q(86, -172), Q(122, -196), Q(138, -190), Q(132, -174), Q(92, -158)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
+            foreach (string brow in new[] { G.Round(0.8, Q(42, -168), Q(60, -184), Q(84, -180), Q(84, -168), Q(62, -170)),
+                G.Round(0.8, Q(102, -168), Q(102, -180), Q(126, -184), Q(144, -168), Q(124, -170)) }) p.Line(brow, t.Deep, 5).Two(brow, hair, 4);
+            // they have held their breath for years
+            p.Inside(Head(s), G.Ellipse(s * 148, -98, 24, 17), s < 0 ? Frostbitten.Base : Bluenose.Base, 0.42);
             // their coats meet the stone in folds
             string coat = G.Round(0.6, Q(10, -40), Q(90, -30), Q(172, -60), Q(190, -22), Q(178, 0), Q(120, 16), Q(60, 18), Q(8, 14));
             p.Line(coat, wool.Deep, 6).Two(coat, wool with { Base = wool.Shade, Shade = wool.Deep }, 7);
             foreach (var (x, hem) in new[] { (52.0, 14.0), (98, 14), (146, 4) }) p.Line(G.Curve(Q(x - 4, -26), Q(x + 3, -8), Q(x, hem)), wool.Deep, 4, 0.8);
             // one hides behind his moustache, the other sticks out his lip
-            if (s > 0) p.Two(G.Ellipse(74, -72, 21, 10), t with { Base = t.Light }, 3).Line(G.Curve(Q(50, -76), Q(74, -88), Q(98, -74)), t.Deep, 8);
+            if (s > 0) p.Two(G.Ellipse(90, -76, 17, 10), t with { Base = t.Light }, 3).Line(G.Curve(Q(72, -82), Q(90, -91), Q(108, -82)), t.Deep, 7);
             p.Two(G.Round(0.7, Q(22, -62), Q(90, -46), Q(166, -70), Q(172, -34), Q(92, -8), Q(26, -26)), wool, 6)
                 .Line(G.Curve(Q(60, -52), Q(66, -36), Q(60, -18)), wool.Shade, 5).Line(G.Curve(Q(118, -54), Q(124, -38), Q(118, -20)), wool.Shade, 5);
             p.Two(G.Round(0.5, Q(122, -40), Q(158, -44), Q(164, 10), Q(128, 14)), wool, 5).Line(G.Line(Q(128, -2), Q(162, -6)), wool.Light, 8);
@@ -325,11 +328,11 @@ public static partial class Land
     /// <summary>As round as a boulder; 0 is the middle between them.</summary>
     static string Head(int side) =>
         G.Round(0.95,
-            [.. new[] { (90.0, -24.0), (160, -52), (176, -124), (150, -200), (90, -226), (34, -204), (12, -140),
-                (20, -60) }.Select(q => new P(side * q.Item1, q.Item2))]);
+            [.. new[] { (92.0, -22.0), (156, -44), (184, -106), (168, -172), (140, -214), (92, -226), (44, -214), (18, -172),
+                (3, -106), (28, -44) }.Select(q => new P(side * q.Item1, q.Item2))]);
 
     /// <summary>Its tip almost touches the other one's.</summary>
-    static string Nose(int side) => G.Round(0.5, [.. new[] { (9.0, -114.0), (34, -134), (58, -142), (68, -118), (57, -97), (33, -100) }.Select(q => new P(side * q.Item1, q.Item2))]);
+    static string Nose(int side) => G.Ellipse(side * 31, -114, 28, 25);
 
     /// <summary>What a tree looks like to the sun: one smooth shape, however many boughs it has.</summary>
     static string Cone(double half, double high) => G.Round(0.7, new(-half, -6), new(-half * 0.5, -high * 0.5), new(0, -high), new(half * 0.5, -high * 0.5), new(half, -6), new(0, 8));
