@@ -30,21 +30,21 @@ public sealed partial class Ground
         p.Add(stones, 0, 0);
         // ashes
         p.Fill(Round(0.29), Pal.Mix(Pavers.Deep, Pavers.Shade, 0.5)).Fill(Round(0.26, 2), Pal.Mix(Pavers.Shade, "#8C7890", 0.4));
-        Clipped(p, Q);
+        // from the way to the quarry to where the children play, and each side has hung its own berries on it
+        Clipped(p, part => Q(0.2 + 0.21 * part, 1.2), Scarlet);
     }
 
-    /// <summary>Clipped as high as a bench, from the way to the quarry to where the children play.</summary>
-    void Clipped(Pic p, Func<double, double, P> at)
+    /// <summary>A hedge as high as a bench.</summary>
+    /// <param name="along">Where it stands, from 0 at one end to 1 at the other.</param>
+    /// <param name="berries">Every other one; the rest are blue.</param>
+    void Clipped(Pic p, Func<double, P> along, Tone berries)
     {
-        const double from = 0.2, to = 0.41;
-        string Along(double up, double aside = 0) =>
-            G.Curve([.. Enumerable.Range(0, 15).Select(i => at(from + (to - from) * i / 14, 1.2) + new P(aside, 1.5 * Wave(i * 0.9, 3) - up))]);
+        string Along(double up, double aside = 0) => G.Curve([.. Enumerable.Range(0, 15).Select(i => along(i / 14.0) + new P(aside, 1.5 * Wave(i * 0.9, 3) - up))]);
         p.Line(Along(-8, 12), Pal.Mix(_land.Clear, "#4A63B4", 0.6), 40, 0.6).Line(Along(12), Art.Land.SoftInk, 40).Line(Along(40), Art.Land.SoftInk, 36)
             .Line(Along(12), Evergreen.Shade, 34).Line(Along(26), Evergreen.Shade, 34).Line(Along(24, -2), Evergreen.Base, 26);
-        // each side has hung its own berries on it
         foreach (int i in Enumerable.Range(0, 13))
-            if (at(from + (to - from) * (i + 0.5) / 13, 1.2) + new P(0, -6 - 11 * (i % 2)) is var q)
-                p.Fill(G.Ellipse(q.X - 5, q.Y + 4, 11, 6), Evergreen.Light, 0.7).Fill(G.Circle(q.X, q.Y, 5.4), (i % 2 == 0 ? Scarlet : Azure).Base);
+            if (along((i + 0.5) / 13) + new P(0, -6 - 11 * (i % 2)) is var q)
+                p.Fill(G.Ellipse(q.X - 5, q.Y + 4, 11, 6), Evergreen.Light, 0.7).Fill(G.Circle(q.X, q.Y, 5.4), (i % 2 == 0 ? berries : Azure).Base);
         p.Line(Along(37), Pal.Mix(_land.Clear, Shaded, 0.6), 29).Line(Along(40, -1), "#FFFFFF", 26);
         if (_isByNight) p.Add(new Pic { Shines = true }.Line(Along(24, -2), "#14302C", 26).Line(Along(40, -1), "#2C3054", 26), 0, 0);
     }
