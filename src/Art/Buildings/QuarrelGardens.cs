@@ -16,7 +16,10 @@ public sealed partial class Ground
 
     static readonly Wildflowers FarPoppies = new(36, new(-282, -452), new(-334, -350)),
         NearPoppies = new(27, new(-296, -170), new(-356, -84)),
-        Cornflowers = new(46, new(374, -540), new(520, -530));
+        Cornflowers = new(46, new(374, -540), new(520, -530)),
+        FarCornflowers = new(34, new(760, -170), new(690, -60)), NearCornflowers = new(30, new(430, 30), new(560, 70));
+
+    static readonly Wildflowers[] Strips = [FarPoppies, NearPoppies, Cornflowers, FarCornflowers, NearCornflowers];
 
     /// <summary>They bloom as soon as the snow has gone.</summary>
     internal static (string Name, Func<Pic> Make)[] Flowerbeds() =>
@@ -24,6 +27,7 @@ public sealed partial class Ground
         ("FlowerbedRed", static () => Parterre(Scarlet)), ("FlowerbedBlue", static () => Parterre(Azure)),
         ("FlowerbedFar", static () => Wild(FarPoppies, Poppy)), ("FlowerbedNear", static () => Wild(NearPoppies, Poppy)),
         ("FlowerbedWild", static () => Wild(Cornflowers, Cornflower)),
+        ("FlowerbedEast", static () => Wild(FarCornflowers, Cornflower)), ("FlowerbedStreet", static () => Wild(NearCornflowers, Cornflower)),
     ];
 
     /// <summary>On grass what is red has to be clear, or it is brown.</summary>
@@ -31,7 +35,8 @@ public sealed partial class Ground
 
     static (string Kind, P At)[] Gardens =>
         [("FlowerbedRed", RedGarden), ("FlowerbedBlue", BlueGarden), ("FlowerbedFar", FarPoppies.Foot),
-            ("FlowerbedNear", NearPoppies.Foot), ("FlowerbedWild", Cornflowers.Foot)];
+            ("FlowerbedNear", NearPoppies.Foot), ("FlowerbedWild", Cornflowers.Foot),
+            ("FlowerbedEast", FarCornflowers.Foot), ("FlowerbedStreet", NearCornflowers.Foot)];
 
     static readonly Tone Hedge = new("#A2DA78", "#5FB45C", "#35835A", "#23604E");
 

@@ -95,6 +95,10 @@ public sealed partial class Ground
         // in the west that is warm, too
         foreach (double down in new[] { -420.0, 420 })
             p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F0A08C", 0.2), (0.5, "#F0A08C", 0.08), (1, "#F0A08C", 0)), solid: false);
+        // and the nearer snow has a breath of its side, too
+        foreach (var (x, y, colour, strong) in new[]
+            { (-1090.0, -90.0, "#FF8474", 0.34), (1090, -110, "#5E96FF", 0.36), (-1000, 800, "#FF9A84", 0.16), (1000, 760, "#5E96FF", 0.18) })
+            p.Fill(G.Ellipse(mid.X + x, mid.Y + y, 760, 470), Defs.Radial((0, colour, strong), (0.5, colour, 0.7 * strong), (1, colour, 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),

@@ -235,7 +235,7 @@ public sealed partial class Ground
     {
         if (Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 50) || OnStream(q, 72) || OnCliff(q, 20) || BeforeField(q, 0) || OnPlaza(q * (_land.Moat ? 1 : 1.32))) return false;
         if (BehindLandmark(q) || BesideHouse(q) || HasHouse(q, 150, 150, 110) || HasHouse(q, 150, 560, 0) && q.Length < 560) return false;
-        if (_map == 2 && (new[] { FarPoppies, NearPoppies, Cornflowers }.Any(strip => Distance(q, strip.Spine) < strip.Half + 60)
+        if (_map == 2 && (Strips.Any(strip => Distance(q, strip.Spine) < strip.Half + 60)
             || new[] { RedGarden, BlueGarden }.Any(garden => (q - garden).Length < 240))) return false;
         // on the terrace with the furnace alone
         if (Cliffs.Length > 0 && q.Y > Edge(Cliffs[0], q.X)) return false;
