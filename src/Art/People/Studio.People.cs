@@ -42,7 +42,8 @@ public static partial class Studio
             new("BattleEnemyAvatar", [.. Court.All.Select(h => Portrait($"BattleEnemyAvatar/{h.Id}", h))]) { Apart = 3 },
             new("SkinVillageAvatar", [.. Villagers.Portraits]) { Apart = 3 },
             new("TroopFace", [.. Troops.Badges]) { Apart = 3 },
-            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 0.9f }),
+            // A task shows them as large as a house.
+            new("Heads", [.. Villagers.Wearers.Select(who => new Drawing($"Head/{who.Skin}", () => Limbs.Badge(who.Look)) { Scale = 2.2f }),
                 .. Villagers.Wearers.Select(who => new Drawing($"Asleep/{who.Skin}", () => Limbs.Badge(who.Look, "Sleep")) { Scale = 0.9f }),
                 new("Head/Traveller", static () => Limbs.Badge(Visitors.Look("Stranger/2"))) { Scale = 0.9f }, .. AtTheFire],
                 12),

@@ -79,10 +79,10 @@ partial class UIMissionNormal
             (small.Active, here.Active, view._ahead.Object.Active) = (isWide, !isWide, !isWide);
             foreach (var part in new[] { road, view._dusk, button }) part.Rect.Size = part.Rect.Size with { Y = isWide ? WideRoad : RoadHeight };
             text.At(isWide ? Align.MiddleLeft : Align.UpperLeft, 34, isWide ? 2 : -14)
-                .Size(isWide ? words : Width - (HasSleeper ? 400 : 140), isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
+                .Size(isWide ? words : Width - (HasSleeper ? 436 : 140), isWide ? WideRoad - 18 : RoadHeight - lamps - 14);
             view._nextMap.Object.At(isWide ? Align.MiddleRight : Align.LowerRight, -18, isWide ? 2 : -22);
             // Upright he lies beside the words that speak of him.
-            view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, isWide ? -196 : -226, isWide ? 2 : 126);
+            view._sleeper.At(isWide ? Align.MiddleRight : Align.LowerRight, isWide ? -196 : -214, isWide ? 2 : 130).Size(isWide ? 104 : 96, isWide ? 104 : 96);
             way.Fill(isWide ? words + 60 : home + 34, 16, end + (HasSleeper && isWide ? sleeper : 0), isWide ? 10 : RoadHeight - lamps);
         }));
     }
