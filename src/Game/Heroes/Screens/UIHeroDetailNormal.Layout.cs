@@ -29,7 +29,7 @@ partial class UIHeroDetailNormal
         var stage = Ui.Box("Stage").With(
             RevealSet.Point("Feet").Keep(out view._feet).With(
                 RevealSet.Point("Place").Keep(out view._place).With(Place(colours, -1), Place(colours, 0), Place(colours, 1),
-                    RevealSet.Point("Snow").Keep(out colours._snow).With(Hollow(0, -470, 2600, 640), Hollow(-400, -96, 760, 90), Hollow(420, -150, 860, 100), Hollow(-120, -230, 1100, 110))),
+                    RevealSet.Point("Snow").Keep(out colours._snow).With(Hollow(0, -470, 2600, 640))),
                 UIHero.Build(out figure._figure, UISkinHero.Largest).With(figure, new Blinking()).At(Align.MiddleCenter),
                 // Before him, where it is seen.
                 RevealSet.Point("Rise").With(new ParticleGraphic { Emitter = Rise, PlaysAtOnce = false, IsRealTime = true }).Keep(out figure._rise)),
@@ -190,7 +190,7 @@ partial class UIHeroInfoDetailItemNormal
         var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer { _isShort = true });
         return Ui.Picture("Kit/Well", "Fight").With(Room(Line)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
             Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out skill._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(500, 66).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(476, 66).Set<Label>(static text => text.MinSize = 28),
             Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(500, 48).Set<Label>(static text => text.MinSize = 26),
             UISkillSketch.Build().At(Align.MiddleRight, -118),
             Ui.Still("Kit/Info").Size(76, 76).At(Align.MiddleRight, -26),
