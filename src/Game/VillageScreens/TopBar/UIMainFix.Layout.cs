@@ -134,7 +134,7 @@ partial class UIMainFix
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            supply.Fill(isRow ? 66 : 194, 4, 4, 4);
+            supply.Fill(isRow ? 66 : 188, 4, 4, 4);
             supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
         }));
         return entry;
@@ -234,7 +234,7 @@ partial class UIMainFix
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
             value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 160, 4);
-            beside.Fill(198, 0, -6, 0);
+            beside.Fill(190, -6, 8, 6);
             below.Fill(66, 10, RowWidth - RowWidths[0] / FirstScale + 12, 58);
             foreach (var word in new[] { type, speed }) word.SetParent(isRow ? below : beside, keepWorld: false);
         }));
