@@ -66,6 +66,7 @@ static class GoodsRows
             lights.Active = isWide;
             tiles.SetParent(isWide ? goods : shelves, keepWorld: false);
             tiles.SiblingIndex = isWide ? lights.SiblingIndex + 1 : 0;
+            shelves.Set<ColumnLayout>(column => column.Padding = new(0, isWide ? 0 : 12, 0, 0));
             tiles.Set<GridLayout>(grid => (grid.Columns, grid.Spacing) = (isWide ? 1 : 3, new(14, isWide ? 56 : 14)));
             if (isWide) tiles.At(Align.MiddleLeft, 40);
             scroll.Fill(isWide ? TileWidth + 52 : 26, 32, 26, 32);
