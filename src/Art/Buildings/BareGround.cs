@@ -48,7 +48,8 @@ public sealed partial class Ground
     Pic Firelit(Pic p, P mid)
     {
         var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H),
-            Defs.Along(mid - new P(420, 0), mid + new P(420, 0), (0, _map == 2 ? "#B4AC68" : "#7DB668", 1), (0.5, "#6FB872", 1), (1, _map == 2 ? "#429EA0" : "#4FA88A", 1)));
+            Defs.Along(mid - new P(420, 0), mid + new P(420, 0),
+                (0, _map == 2 ? "#B4AC68" : "#7DB668", 1), (0.5, "#6FB872", 1), (1, _map == 2 ? "#429EA0" : "#4FA88A", 1)));
         foreach (var (rx, ry, west, east) in new[] { (470.0, 300.0, "#9CC86C", "#70BE88"), (330, 218, "#B8D672", "#98CE7E"), (218, 142, "#D8E47E", "#C6E080") })
             meadow.Fill(Rough(mid + new P(0, 40), rx, ry, rx, 0.07), Defs.Along(mid - new P(rx, 0), mid + new P(rx, 0), (0.2, west, 1), (0.8, east, 1)));
         return meadow;

@@ -250,7 +250,8 @@ public static partial class Land
             Tone t = s < 0 ? west : east, wool = Pal.Mix(s < 0 ? Ground.Scarlet : Ground.Azure, t, isByNight ? 0.5 : 0.3), hair = Pal.Mix(Pal.White, t, isByNight ? 0.45 : 0.12);
             P Q(double x, double y) => new(s * x, y);
             // ears that hear everything
-            p.Two(G.Round(0.9, Q(166, -160), Q(192, -168), Q(210, -142), Q(200, -106), Q(170, -94)), t, 7).Line(G.Curve(Q(184, -148), Q(198, -136), Q(188, -114)), t.Deep, 6);
+            p.Two(G.Round(0.9, Q(166, -160), Q(192, -168), Q(210, -142), Q(200, -106), Q(170, -94)), t, 7)
+                .Line(G.Curve(Q(184, -148), Q(198, -136), Q(188, -114)), t.Deep, 6);
             p.Line(Head(s), t.Deep, 6).Two(Head(s), t, 13);
             if (isByNight)
                 p.Inside(Head(s), G.Ellipse(0, 0, 172, 168),

@@ -149,13 +149,16 @@ public sealed partial class Ground
         }
         // the smiths of the east share one round yard, which they sweep by turns
         string Yard(double more, double down = 0) => G.Ellipse(mid.X + BlueYard.X, mid.Y + BlueYard.Y + down, YardWide + more, YardDeep + 0.6 * more);
-        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8).Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Pal.Mix(Slates.Light, "#FFFFFF", 0.35))
+        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8)
+            .Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Pal.Mix(Slates.Light, "#FFFFFF", 0.35))
             .Clipped(Slabs([BlueYard], Slates, 9, static _ => true), 0, 0, Yard(-3, 5));
         // the kitchen's guests wait on stone, too
         bool Waits(P q) => new P((q.X - Queue.X) / 196, (q.Y - Queue.Y) / 62).Length < 1;
         p.Fill(Rough(Queue + mid, 186, 56, 3), Pal.Mix(Slates.Light, "#FFFFFF", 0.35)).Add(Slabs([Queue], Slates, 7, Waits), 0, 0);
         // a hedge leads there from the lamp beside the kitchen
-        Clipped(p, part => BlueYard + mid + new P(Math.Cos((0.6 + 0.12 * part) * Math.Tau) * YardWide, Math.Sin((0.6 + 0.12 * part) * Math.Tau) * YardDeep) * 1.14, Slates);
+        Clipped(p, part => Rim((0.6 + 0.12 * part) * Math.Tau), Slates);
+
+        P Rim(double turn) => BlueYard + mid + new P(Math.Cos(turn) * YardWide, Math.Sin(turn) * YardDeep) * 1.14;
 
         // they lie in rows as the houses stand, no two alike, and there is snow between them
         Pic Slabs(P[] near, Tone stone, int reach, Predicate<P> lies)

@@ -10,7 +10,8 @@ public static partial class Land
         foreach (int side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * (apart + 14), 2, 50, 13), Iso.ShadowTone, 0.3, solid: false);
         // what is left of it hangs down behind them, and lies on the grass
         string rope = string.Concat(G.Line(new(-grip, -hands), new(grip, -hands)), string.Concat(new[] { -1, 1 }.Select(static side =>
-            G.Curve(new(side * grip, -hands), new(side * (apart + 24), -hands + 4), new(side * (apart + 46), -34), new(side * (apart + 54), -8), new(side * (apart + 72), 3)))));
+            G.Curve(new(side * grip, -hands), new(side * (apart + 24), -hands + 4),
+                new(side * (apart + 46), -34), new(side * (apart + 54), -8), new(side * (apart + 72), 3)))));
         p.Line(rope, Pal.Ink, 11).Line(rope, Pal.Hide.Base, 6);
         foreach (var (side, who, cloth) in new[] { (-1, Grandfather, Ground.Scarlet), (1, Chatting with { Hat = Hats.Beanie }, Ground.Azure) })
             p.Add(Human.Still(who with { Eyes = Faces.Stern, Mouth = who.Beard == null ? Faces.Frown : who.Mouth, Cloth = cloth, HatTone = cloth, Scarf = Pal.White, Hands = Pal.White },
