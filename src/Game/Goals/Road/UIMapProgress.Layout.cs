@@ -58,8 +58,21 @@ static class RoadParts
     {
         var item = new UIConstructionItem();
         return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile)
-            .With(Ui.Text("", 44).Keep(out item._txtCount).At(Align.LowerCenter, 0, 4).Size(Tile - 12, 50));
+            .With(Strip(), Ui.Text("", 44).Keep(out item._txtCount).At(Align.LowerCenter, 0, 4).Size(Tile - 12, 50));
     });
+
+    /// <summary>How many heroes are met there, over the face of one of them.</summary>
+    static readonly LootIcons Heroes = new(new Template<UILootItem>("UI/Road/Heroes", static () =>
+    {
+        var tile = LootIcons.Tiles.Find(LootType.HeroFragment)!.Build();
+        var (strip, count) = (Strip(), tile.Get<UILootItem>()!.TxtValue!.Object);
+        tile.With(strip);
+        strip.SiblingIndex = count.SiblingIndex;
+        return tile;
+    }));
+
+    /// <summary>Below a number that would be lost on a picture.</summary>
+    static SceneObject Strip() => Ui.Still("Kit/Label", "Strip").Size(100, 50).At(Align.LowerCenter, 0, 4);
 
     static SceneObject BuildVillage()
     {
@@ -170,7 +183,7 @@ static class RoadParts
 
     /// <summary>Gifts, heroes and buildings in one line.</summary>
     static SceneObject Items(UIMapProgressItem row) => new SceneObject("Gifts").Room(CardRoom, 108).Keep(out row._objNewItems).With(
-        Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._heroes), Ui.Row(12).Keep(out row._constructions)).Keep(out row._items).At(Align.MiddleCenter));
+        Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._heroes, Heroes), Ui.Row(12).Keep(out row._constructions)).Keep(out row._items).At(Align.MiddleCenter));
 
     /// <summary>As large as all of them have room.</summary>
     public static void Shrink(SceneObject items) =>
@@ -185,7 +198,7 @@ static class RoadParts
         return row._isAcross ? way : way.With(Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
     }
 
-    static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
+    static SceneObject Gifts(out UIReward row, LootIcons? look = null) => LootRow.Build(out row, look: look).At(Align.MiddleLeft);
 
     /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
     static SceneObject Prints(int count, Func<float, Vector2> way)
