@@ -163,7 +163,7 @@ sealed record LandKind
         // nobody walks behind it: his head would look out beside its top
         ["YoungFir"] = new() { Lantern = static (name, at) => Bauble(name, at, 0.32f), Shine = Color.White,
             Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
-            .With(new LineModify { bounds = [new(0, 0.75f)], extents = new(0.75f), size = new(1.5f) }) },
+            .With(new LineModify { bounds = [new(0, 0.95f)], extents = new(1, 0.9f), size = new(2, 1.8f) }) },
         ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
