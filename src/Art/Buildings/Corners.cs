@@ -439,6 +439,8 @@ public sealed partial class Ground
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             .. Crests((1150, 790, 0), (1420, 700, 1), (1330, 890, 1)),
+            // behind those who fell trees a few are still young
+            ("Pine1", new(-730, -568)), ("Pine2", new(-676, -556)), ("Pine2", new(-774, -592)),
             // somebody has gone ahead, and left a light on each way into the woods
             ("SnowLight", new(1496, -470)), ("SnowLight", new(-1330, -520)), ("SnowLight", new(-1640, 420)),
         ],

@@ -102,6 +102,8 @@ public sealed partial class Ground
         dark.Fill(G.Poly([.. before, new(_w, before[^1].Y), new(_w, _h), new(0, _h), new(0, before[0].Y)]),
             Defs.Around(mid + new P(0, 200), 2000, 1300, (0, shade, 0.9), (0.6, shade, 0.75), (1, shade, 0.6)), solid: false);
         dark.Fill(G.Poly([.. behind, new(_w, behind[^1].Y), new(_w, 0), new(0, 0), new(0, behind[0].Y)]), shade, 0.5);
+        // the tall woods in the west keep the morning's cold on the snow before them
+        dark.Fill(G.Ellipse(mid.X - 720, mid.Y - 290, 620, 330), Defs.Radial((0, "#B4CCF2", 0.6), (0.5, "#B4CCF2", 0.46), (1, "#B4CCF2", 0)), solid: false);
         p.Fading(dark, 200, Margin / 2);
     }
 

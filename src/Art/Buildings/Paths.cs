@@ -423,8 +423,8 @@ public sealed partial class Ground
     /// <summary>The rings of the square go on below the stalls, as far as a kerb.</summary>
     void Market(Pic p, P mid)
     {
-        string[] stone = ["#F5E2CA", "#EDD5BA", "#FAEAD4", "#E4CAB0"];
-        const string joint = "#C3A592";
+        string[] stone = ["#E8CDB0", "#DFC0A0", "#EDD6BC", "#D4B496"];
+        const string joint = "#B08E7C";
         const double wide = 0.17;
         string edge = G.Blob([.. Marketplace.Select(q => q + mid)]);
         P at = mid + new P(0, 40);
@@ -440,7 +440,8 @@ public sealed partial class Ground
                 if (Math.Cos(turn) > 0.3) stones.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * Chance(ring * 90 + i + 8100))]);
             }
         }
-        p.Fill(G.Blob([.. Marketplace.Select(q => q + mid + new P(0, 8))]), "#8E7C8C").Fill(edge, joint).Clipped(stones, 0, 0, edge).Line(edge, joint, 17).Line(edge, "#F2DCC2", 11);
+        p.Fill(G.Blob([.. Marketplace.Select(q => q + mid + new P(0, 8))]), "#8E7C8C").Fill(edge, joint)
+            .Clipped(stones, 0, 0, edge).Line(edge, joint, 17).Line(edge, "#E8CCB0", 11);
     }
 
     /// <summary>Where carts turn back, people go on into the trees.</summary>
