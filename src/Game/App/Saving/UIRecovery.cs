@@ -4,6 +4,7 @@ using System.Globalization;
 public sealed partial class UIRecovery : UIView
 {
     internal Image _village = null!;
+    internal SceneObject _loss = null!;
     internal Label _text = null!, _kept = null!, _more = null!;
 
     public override void Show(object? data)
@@ -14,6 +15,7 @@ public sealed partial class UIRecovery : UIView
         (_text.Text, _kept.Text) = Words(recovery);
         var file = recovery.File.Length == 0 ? "" : $"\n{Localisation.Get("Recovery/File")}\n{recovery.File}";
         _more.Text = Localisation.Get("Recovery/Do") + file;
+        Fit(hasFile: file.Length > 0);
     }
 
     /// <summary>Until here the game might have ended without a word having been read.</summary>
@@ -29,6 +31,6 @@ public sealed partial class UIRecovery : UIView
         if (recovery.BackTo == default) return (Localisation.Get("Recovery/Anew"), Localisation.Get("Recovery/Kept"));
         var lost = recovery.LastSaved - recovery.BackTo;
         return (Localisation.Get("Recovery/Back", recovery.BackTo.ToLocalTime().ToString("d MMMM, HH:mm", CultureInfo.CurrentCulture)),
-            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", lost.Show()) : Localisation.Get("Recovery/Later"));
+            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", $"<size=190%>{lost.Show()}</size>") : Localisation.Get("Recovery/Later"));
     }
 }
