@@ -11,7 +11,7 @@ partial class UIBattleCardItemBase
 
     internal static readonly Template<UIBattleCardItem> Prefab = new("UI/Battle/SkillCard", Build);
 
-    /// <summary>Around his face; it fills from below, on both sides alike, until his skill is ready.</summary>
+    /// <summary>Around his face.</summary>
     const float Ring = 184, Inside = 158, Top = -6, Foot = 54;
 
     static SceneObject Frame(string name, Color color) =>
@@ -28,8 +28,11 @@ partial class UIBattleCardItemBase
             Ui.Still("Kit/Glow", "Ready").Fill(-22, -22, -22, -22).Keep(out card._ready)
                 .With(new ScaleMotion { check = CheckType.Forever, start = Vector3.One, finish = new(1.05f, 1.05f, 1), duration = 0.4f }),
             Frame("Ring", Coming).With(card._shiny).Set<Image>(ring => card._shiny._shiny = card._ring = ring),
-            Frame("Wait", Color.Hex("#7780BC")).Set<Image>(static wait => (wait.Fill, wait.FillFrom) = (Fill.Line, Edge.Top)).Keep(out card._fillMask),
             Ui.Picture("BattleHeroAvatar/0", "Face").Size(Inside, Inside).Keep(out card._heroIcon).Set<Image>(static face => face.TakesTaps = false)
+                .At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
+            // He stands in the dark, which sinks away from below until his skill is ready.
+            Ui.Picture("BattleHeroAvatar/0", "Wait").Size(Inside, Inside).Keep(out card._fillMask)
+                .Set<Image>(static dark => (dark.Color, dark.TakesTaps, dark.Fill, dark.FillFrom) = (Color.Hex("#4C5078"), false, Fill.Line, Edge.Top))
                 .At(Align.UpperCenter, 0, Top - (Ring - Inside) / 2),
             // A line below his face: it hides nothing of him, and says what his skill does or how long it takes.
             new SceneObject("Skill").Size(Ring, Foot).Keep(out card._objActiveSkill).With(

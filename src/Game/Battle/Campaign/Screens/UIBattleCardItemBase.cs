@@ -21,8 +21,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     internal static readonly Color Calm = Color.Hex("#3F74D8"), Hot = Color.Hex("#F0601E");
     internal static readonly Vector2 CallRoom = new(180, 54), UrgentRoom = new(186, 72);
 
-    /// <summary>Around his face: quiet as long as it fills, and gold when he is ready.</summary>
-    static readonly Color Coming = Color.Hex("#C3CCF4"), Come = Color.Hex("#FFD84A");
+    /// <summary>Around his face: quiet as long as he waits, and gold when he is ready.</summary>
+    static readonly Color Coming = Color.Hex("#7780BC"), Come = Color.Hex("#FFD84A");
 
     internal Image _ground = null!, _heroIcon = null!, _fillMask = null!, _ring = null!;
     internal Label _textCdTime = null!, _call = null!;
@@ -63,7 +63,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     public void Enter()
     {
         _ground.Sprite = Sprites.Find($"Kit/Card_{_heroBattleEntity.Rarity}");
-        _heroIcon.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
+        _heroIcon.Sprite = _fillMask.Sprite = Sprites.Find("BattleHeroAvatar", $"{HeroId}");
         _call.Text = _does = SkillKinds.CallOf(HeroId);
         _stops = false;
         SetGrey(false);
@@ -233,7 +233,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     }
 
     void Stop() => (_isCounting, _canActiveSkill) = (false, false);
-    void SetGrey(bool isGrey) => _heroIcon.IsGrey = _ground.IsGrey = isGrey;
+    void SetGrey(bool isGrey) => _heroIcon.IsGrey = _fillMask.IsGrey = _ground.IsGrey = isGrey;
 
     /// <summary>Followers and enemies can bear the same number.</summary>
     bool IsMine(Agent agent) => agent.Identifier is { TeamId: Ours } who && who.Id == HeroId && agent.HasTag(Tagger.Hero);

@@ -24,7 +24,7 @@ public sealed class SkillEffectCast : MonoEntity
 /// <summary>The sign itself: it pops up, sparkles and fades.</summary>
 public sealed class SkillEffectCastItem : MonoEntity
 {
-    const float SparksAfter = 0.25f, Rise = 0.4f, Stay = 0.45f, Fade = 0.2f, Size = 0.6f;
+    const float SparksAfter = 0.25f, Rise = 0.4f, Stay = 0.45f, Fade = 0.2f, Size = 0.6f, Above = 0.55f, Beside = 1.15f;
     const int Front = 21;
 
     readonly InvokeKey _sparks = new();
@@ -44,7 +44,11 @@ public sealed class SkillEffectCastItem : MonoEntity
     public void Show(int skillId, Vector3 at)
     {
         (_skillSprite.Sprite, _skillSprite.Color) = (Sprites.Find("BattleIconSkill", $"{skillId}"), Color.White);
-        at = HitText.WithinSign(at);
+        // His health is seen, too: it stands over that, or beside it where there is no room, towards the middle.
+        at.Y += Above;
+        var free = HitText.WithinSign(at);
+        if (free.Y < at.Y && Camera.Main is { } camera) free.X += at.X < camera.Transform.Position.X ? Beside : -Beside;
+        at = free;
         (Transform.Position, Transform.LocalScale) = (at, new(0.3f));
         Transform.TweenScale(1, SparksAfter).SetEase(Ease.OutBack);
         Transform.TweenPosition((at + new Vector3(0, Rise, 0)).XY(), Stay);
