@@ -129,9 +129,17 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     /// <summary>A tail would end below the words: whoever has one steps aside, and the other makes room for him.</summary>
     internal override void MakeRoom()
     {
-        const float beside = 112, most = 52, follows = 0.7f;
-        var over = _enemy.Object.Active ? Math.Clamp(_enemy.Skeleton.AreaIn("Cheer").Right * _enemy.Skeleton.Scale.X - beside, 0, most) : 0;
-        foreach (var (figure, x) in new[] { (_enemy, GameModeCard.Apart - over), (_hero, -GameModeCard.Apart - over * follows) })
+        const float beside = 112, most = 52, follows = 0.7f, slim = 0.86f;
+        var (over, back) = (0f, 0f);
+        if (_enemy.Object.Active)
+        {
+            GameModeCard.Fit(_enemy, "Cheer");
+            var reach = _enemy.Skeleton.AreaIn("Cheer").Right * _enemy.Skeleton.Scale.X;
+            over = Math.Clamp(reach - beside, 0, most);
+            // Whoever is too broad even so is smaller, or his paw would hide what the hero holds.
+            if (over == most) (_enemy.Skeleton.Scale, back) = (_enemy.Skeleton.Scale * slim, reach * (1 - slim));
+        }
+        foreach (var (figure, x) in new[] { (_enemy, GameModeCard.Apart - over + back), (_hero, -GameModeCard.Apart - over * follows) })
             figure.Object.Rect.AnchoredPosition = figure.Object.Rect.AnchoredPosition with { X = x };
     }
 
