@@ -42,8 +42,10 @@ public class UIHeroFragmentItem : UILootItem<HeroFragmentData>
     /// <summary>Of what can be won: whoever isn't there yet comes himself, unless he is made of many.</summary>
     public void ShowIfJoins()
     {
-        if (_save is { IsCollected: false, Entity.Craft: 0 }) ShowFaceOnly();
+        if (Joins) ShowFaceOnly();
     }
+
+    internal bool Joins => _save is { IsCollected: false, Entity.Craft: 0 };
 
     /// <summary>Where it is about who he is, and not about pieces: a number on his face would be so many of him.</summary>
     public void ShowFaceOnly()

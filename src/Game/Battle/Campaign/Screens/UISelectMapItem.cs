@@ -8,6 +8,8 @@ public class UISelectMapItem : MonoEntity
 {
     /// <summary>Beside the way into the fight all that it pays stands in one row, as large as there is room.</summary>
     const float HintRoom = 656, WideHintRoom = 560, LargestHint = 0.74f;
+    /// <summary>Somebody new is worth more than all that lies beside him.</summary>
+    const float Somebody = 1.2f, Something = 0.88f;
 
     internal EnemyType _enemyType;
     /// <summary>The one that comes next is larger than those that are passed or closed.</summary>
@@ -77,6 +79,8 @@ public class UISelectMapItem : MonoEntity
         if (hint != null)
         {
             foreach (var hero in hint._reward.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowIfJoins();
+            if (hint._reward.ListItems.Any(static one => one is UIHeroFragmentItem { Joins: true }))
+                foreach (var one in hint._reward.ListItems) one.Transform.LocalScale = new(one is UIHeroFragmentItem { Joins: true } ? Somebody : Something);
             var size = WidePage.Scale * Math.Min(LargestHint, (WidePage.IsWide ? WideHintRoom : HintRoom) / hint.Box.Size.X);
             hint.Transform.LocalScale = new(size, size, 1);
             // So small it needn't step aside from the window's edge.
