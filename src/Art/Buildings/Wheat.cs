@@ -26,7 +26,7 @@ public sealed partial class Ground
     static readonly Acre Tilled = new([new(-690, -596), new(-470, -622), new(-230, -644), new(0, -652), new(230, -648), new(470, -630), new(700, -602)],
         [new(-560, -786), new(-400, -846), new(-200, -878), new(0, -872), new(150, -856), new(320, -876), new(450, -852), new(580, -786)]);
 
-    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#8A5C44");
+    internal static Pic Ripe() => Grown(static (along, deep) => Windy(Pal.Mix(Ripened, Misty, deep), along, deep), "#8A5C44", Underfoot());
 
     /// <summary>The wind goes over it in broad waves of light and shade.</summary>
     static Tone Windy(Tone ears, double along, double deep) => Math.Sin(11 * along + 4 * deep + 1.4 * Math.Sin(5 * along)) is var wave && wave > 0
@@ -50,21 +50,30 @@ public sealed partial class Ground
     /// <summary>In drills that run up the hill, as it was sown.</summary>
     const int Drills = 25, Ranks = 13, Abreast = 5;
 
-    static Pic Grown(Func<double, double, Tone> gold, string ink)
+    static Pic Grown(Func<double, double, Tone> gold, string ink, Pic? soil = null)
     {
         var field = new Pic();
-        string feet = "";
-        for (int rank = Ranks; rank >= 0; rank--) feet += Rank(field, rank, gold);
-        // the sun stands low, and what grows at the edge lays its shade on snow and stubble
-        var shade = new Pic().Line(feet, "#7C6494", 13, 0.4);
-        return new Pic(HillWide, HillHigh).Add(shade.Add(field.Outline(2, ink), 0, 0), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
+        for (int rank = Ranks; rank >= 0; rank--) Rank(field, rank, gold);
+        return new Pic(HillWide, HillHigh).Add((soil ?? new()).Add(field.Outline(2, ink), 0, 0), HillWide / 2 - WheatHill.X, HillHigh / 2 - WheatHill.Y);
     }
 
-    /// <summary>All that stands side by side so deep in the field. Tells where shade falls out of it.</summary>
-    static string Rank(Pic p, int rank, Func<double, double, Tone> gold)
+    /// <summary>It stands in dark soil, on both sides of the path. The sun is low, and all of it together lays one soft shade on snow and stubble.</summary>
+    static Pic Underfoot()
+    {
+        const int steps = 24;
+        string Bed(double from, double to, P moved) => G.Blob([
+            .. Enumerable.Range(0, steps + 1).Select(i => from + (to - from) * i / steps).Select(along => Tilled.At(along, Bay(along) + 0.03) + moved),
+            .. Enumerable.Range(0, steps + 1).Select(i => to + (from - to) * i / steps).Select(along => Tilled.At(along, 0.86) + moved)]);
+        string Beds(P moved) => Bed(0.03, Lane(Reaped) - 0.03, moved) + Bed(Lane(Reaped) + 0.03, 0.97, moved);
+        string shade = Beds(new(9, 12));
+        return new Pic().Line(shade, "#7C6494", 22, 0.14).Line(shade, "#7C6494", 10, 0.14).Fill(shade, "#7C6494", 0.2).Fill(Beds(new(0, 4)), "#B07E58", 0.8);
+    }
+
+    /// <summary>All that stands side by side so deep in the field.</summary>
+    static void Rank(Pic p, int rank, Func<double, double, Tone> gold)
     {
         double deep = (double)rank / Ranks;
-        var (feet, thicket, stalks, ears, lit) = ("", "", "", "", "");
+        var (thicket, stalks, ears, lit) = ("", "", "", "");
         for (int i = 0; i < Drills * Abreast; i++)
         {
             int seed = rank * Drills * Abreast + i + 1;
@@ -75,7 +84,6 @@ public sealed partial class Ground
             P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * low * Small(far));
             double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * (0.4 + 0.6 * low) * Small(far);
             if (Dense(along, far - 1.5 / Ranks) > 0.9) thicket += G.Line(root, top);
-            else feet += G.Line(root + new P(-8, 1), root + new P(30, 15));
             stalks += G.Line(root, top);
             ears += Ear(Grains, top, lean, size);
             if (Halton(seed, 13) > 0.3) lit += Ear(Sunside, top, lean, size);
@@ -83,7 +91,6 @@ public sealed partial class Ground
         string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep), [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
         p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.75)), 15).Line(stalks, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 4)
             .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
-        return feet;
     }
 
     /// <summary>How thick it stands: at its ends, and where they began to reap, single stalks are left, and then none.</summary>
