@@ -32,8 +32,9 @@ public sealed partial class Ground
     /// <summary>Snow stays longest in the furrows: from all sides it reaches into the field, and a last strip of it lies here and there.</summary>
     Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static q => 30 * Furrowed(q));
 
-    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.</summary>
-    Melt Green(P mid) => Melted(mid - new P(0, 56), 292, 248, static turn => 1 + 0.1 * Math.Sin(3 * turn + 0.6) + 0.07 * Math.Sin(5 * turn + 2),
+    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it. In the west a picnic lies on it.</summary>
+    Melt Green(P mid) => Melted(mid - new P(0, 56), 292, 248,
+        static turn => 1 + 0.1 * Math.Sin(3 * turn + 0.6) + 0.07 * Math.Sin(5 * turn + 2) + 0.46 * Math.Exp(-Math.Pow((turn - 3.4) / 0.44, 2)),
         static q => 11 * Furrowed(q));
 
     /// <summary>Between -1 and 1, and much the same along a row.</summary>
@@ -93,6 +94,29 @@ public sealed partial class Ground
         p.Fill(green.Edge(9, default, 5), "#BDB058").Fill(green.Edge(0), "#7CBC58")
             .Fill(green.Edge(-40, default, 8), "#8AC85E").Fill(green.Edge(-104, default, 12), "#98D066")
             .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
+        Mingled(p, green);
+    }
+
+    /// <summary>Grass and stubble grow into each other: tufts stand out in the gold, the fewer the farther, and stubs are left in the green.</summary>
+    static void Mingled(Pic p, Melt green)
+    {
+        var (dark, pale, stubs) = ("", "", "");
+        for (int i = 0; i < 1500; i++)
+        {
+            P at = new((2 * Halton(i + 3, 2) - 1) * 460, (2 * Halton(i + 3, 3) - 1) * 330);
+            double bare = green.Bare(at), chance = Halton(i + 3, 5), size = 0.6 + 0.5 * Halton(i + 3, 7);
+            P root = at + green.Mid;
+            if (bare is > 4 and < 34 && chance < 0.3)
+                foreach (double x in new[] { -7.0, 0, 7 }) stubs += G.Line(root + new P(x, 0), root + new P(x + 1, -8 * size));
+            else if (bare < 8 && bare > -34 * chance * chance)
+                foreach (var (x, y) in new[] { (-9.0, -11.0), (-1, -17), (8, -12) })
+                {
+                    string blade = G.Curve(root + new P(0.3 * x, 0) * size, root + new P(0.5 * x, 0.6 * y) * size, root + new P(x, y) * size);
+                    if (i % 3 == 0) dark += blade;
+                    else pale += blade;
+                }
+        }
+        p.Line(stubs, "#DCD07C", 2.8).Line(dark, "#5FA24C", 4).Line(pale, "#7CBC58", 4);
     }
 
     /// <summary>By night the fire shines on the stubble, which would be brown in blue light. The farther from it, the more it is as violet as the snow.</summary>
@@ -103,6 +127,6 @@ public sealed partial class Ground
         var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
         light.Fill(field.Edge(-4), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.78), (0.6, "#F6B054", 0.68), (0.8, "#CC9090", 0.54), (1, "#7E74BC", 0.58)),
             solid: false);
-        return p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#5CAC4C", 0.4), (1, "#40984C", 0.5)), solid: false);
+        return p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.6)), solid: false);
     }
 }
