@@ -94,11 +94,11 @@ public sealed partial class Ground
         p.Fill(green.Edge(9, default, 5), "#BDB058").Fill(green.Edge(0), "#7CBC58")
             .Fill(green.Edge(-40, default, 8), "#8AC85E").Fill(green.Edge(-104, default, 12), "#98D066")
             .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
-        Mingled(p, green);
+        Mingled(p, green, "#DCD07C", "#5FA24C", "#7CBC58");
     }
 
     /// <summary>Grass and stubble grow into each other: tufts stand out in the gold, the fewer the farther, and stubs are left in the green.</summary>
-    static void Mingled(Pic p, Melt green)
+    static void Mingled(Pic p, Melt green, string stubble, string shady, string sunny)
     {
         var (dark, pale, stubs) = ("", "", "");
         for (int i = 0; i < 1500; i++)
@@ -116,7 +116,7 @@ public sealed partial class Ground
                     else pale += blade;
                 }
         }
-        p.Line(stubs, "#DCD07C", 2.8).Line(dark, "#5FA24C", 4).Line(pale, "#7CBC58", 4);
+        p.Line(stubs, stubble, 2.8).Line(dark, shady, 4).Line(pale, sunny, 4);
     }
 
     /// <summary>By night the fire shines on the stubble, which would be brown in blue light. The farther from it, the more it is as violet as the snow.</summary>
@@ -127,6 +127,9 @@ public sealed partial class Ground
         var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
         light.Fill(field.Edge(-4), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.78), (0.6, "#F6B054", 0.68), (0.8, "#CC9090", 0.54), (1, "#7E74BC", 0.58)),
             solid: false);
-        return p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.6)), solid: false);
+        p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
+        // its light would wash out the tufts in the stubble
+        Mingled(p, green, "#8C9058", "#3C6C50", "#4C7C54");
+        return p;
     }
 }
