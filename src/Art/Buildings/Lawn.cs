@@ -32,7 +32,10 @@ public sealed partial class Ground
     /// <summary>Snow stays longest in the furrows: from all sides it reaches into the field, and a last strip of it lies here and there.</summary>
     Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static q => 30 * Furrowed(q));
 
-    /// <summary>So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it. In the west a picnic lies on it.</summary>
+    /// <summary>
+    /// So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.
+    /// In the west a picnic lies on it.
+    /// </summary>
     Melt Green(P mid) => Melted(mid - new P(0, 56), 292, 248,
         static turn => 1 + 0.1 * Math.Sin(3 * turn + 0.6) + 0.07 * Math.Sin(5 * turn + 2) + 0.46 * Math.Exp(-Math.Pow((turn - 3.4) / 0.44, 2)),
         static q => 11 * Furrowed(q));

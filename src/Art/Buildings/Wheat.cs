@@ -88,7 +88,8 @@ public sealed partial class Ground
             ears += Ear(Grains, top, lean, size);
             if (Halton(seed, 13) > 0.3) lit += Ear(Sunside, top, lean, size);
         }
-        string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep), [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
+        string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep),
+            [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
         p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.75)), 15).Line(stalks, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 4)
             .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
     }
