@@ -14,6 +14,7 @@ partial class UIGetMoreBase
             LackSpeech.Build(out view._says, Inner, "0", view._price.Build(), PriceParts.Require(out view._pieces), LootRow.Build(out view._reward, 0.9f)).Keep(out view._scene).At(Align.UpperCenter),
             Ui.Scroll(Ui.Column(12, [SolutionList.Build(out view._ways), .. panels.Select(static panel => panel.Object)])).Fill(top: LackSpeech.High + Gap).Keep(out view._scroll));
         view._window = view._content.Find("Window")!;
+        view._title = view._window.Find("Head")!.Find("Title")!.Get<LocalisedLabel>()!;
         return popup;
     }
 }

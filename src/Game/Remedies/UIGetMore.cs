@@ -12,6 +12,7 @@ public abstract partial class UIGetMoreBase : UIView
     Event<UIView> _evtHideView = null!;
     Event<int> _evtBuildDoneConstruction = null!;
     internal SceneObject _scene = null!, _window = null!;
+    internal LocalisedLabel _title = null!;
     internal LackSpeech _says = null!;
     internal UIRequireList _price = null!;
     internal UIRequireHeroFragment _pieces = null!;
@@ -70,6 +71,8 @@ public abstract partial class UIGetMoreBase : UIView
         // In two rows they are smaller.
         _price.Transform.LocalScale = new Vector3(_price.Count > 3 ? 0.68f : 1);
         TellMissing(missing);
+        var only = missing is [{ Data: MaterialData good }] ? good : null;
+        (_title.Arguments, _title.Key) = (only is null ? [] : [only.Type.ToNameText()], only is null ? "Get More" : "Get/Good");
         _pieces.Object.Active = missing is [{ Data: HeroFragmentData }];
         if (missing is [{ Data: HeroFragmentData pieces }]) _pieces.Set(pieces);
         _reward.Set(missing.Where(static loot => loot.Data is not (MaterialData or HeroFragmentData)));
