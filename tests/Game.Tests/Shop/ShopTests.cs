@@ -296,7 +296,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Prices_darken_when_the_gems_are_gone()
+    public void Prices_are_red_on_grey_when_the_gems_are_gone()
     {
         using var village = Haymoor();
         UIMarket.Open(MarketStatus.Chest);
@@ -304,11 +304,15 @@ public sealed class ShopTests
         ShopGifts.TakeAll();
         village.Run.Run(2);
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1000 });
-        var bright = Price();
+        Assert.Equal(Color.White, Price().Number);
         Save.MaterialInventory.Subtract(new MaterialData { Type = MaterialType.Gem, Value = Owned(MaterialType.Gem) });
-        Assert.NotEqual(bright, Price());
+        Assert.Equal((Sprites.Find("Kit/Button_Disabled_Small"), PanelParts.Alarming), Price());
 
-        static Color Price() => Scenes.FindAll<UITimeMachineItem>()[0]._price.Get<Image>()!.Color;
+        static (Sprite? Ground, Color Number) Price()
+        {
+            var price = Scenes.FindAll<UITimeMachineItem>()[0]._price;
+            return (price.Get<Image>()!.Sprite, price.GetInChildren<Label>()!.Color);
+        }
     }
 
     [Fact]

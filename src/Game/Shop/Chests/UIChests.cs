@@ -177,7 +177,8 @@ public sealed class UIChestCard : MonoEntity
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
-            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow);
+            : string.Format(Localisation.Get("Shop/OpenIn"), Save.FreeOpenTime.Show2()), isEnough: IsFree ? IsFreeNow || isScene : IsAffordable, IsFreeNow,
+            isLater: Price is null && !IsFreeNow && !isScene);
     }
 
     internal static SceneObject Build(UIChestCard card, int count)

@@ -3,8 +3,6 @@ namespace Brindlemoor.Game;
 /// <summary>What something costs, on the button that it is. What is free is green, and else the one thing in the shop that stands out.</summary>
 public sealed class PriceTag : MonoEntity
 {
-    static readonly Color Waiting = Color.Hex("#A59CAE");
-
     Image _ground = null!;
     Label _text = null!;
     bool _isEnough = true, _isFree, _isLater;
@@ -20,17 +18,19 @@ public sealed class PriceTag : MonoEntity
         }
     }
 
-    /// <param name="isEnough">What can't be paid, or had yet, is darker.</param>
-    /// <param name="isLater">It only has to wait, which no gems change: then it is grey.</param>
+    /// <param name="isEnough">What can't be paid is grey, and its price red.</param>
+    /// <param name="isLater">It only has to wait, which no gems change: then it is grey alone.</param>
     public void Set(string text, bool isEnough, bool isFree = false, bool isLater = false)
     {
         (_text.Text, _isEnough, _isFree, _isLater) = (text, isEnough, isFree, isLater);
         Paint();
     }
 
-    void Paint() =>
-        (_ground.Sprite, _ground.Color) = (Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : (_isFree || Calls) && _isEnough ? "Green" : "Blue")}_Small"), _isEnough
-            || _isLater ? Color.White : Waiting);
+    void Paint()
+    {
+        _ground.Sprite = Sprites.Find($"Kit/Button_{(_isLater || !_isEnough ? "Disabled" : _isFree || Calls ? "Green" : "Blue")}_Small");
+        _text.Color = _isEnough || _isLater ? Color.White : PanelParts.Alarming;
+    }
 
     /// <param name="before">Stands before the words.</param>
     internal static SceneObject Build(out PriceTag tag, float size, float width, params SceneObject[] before)

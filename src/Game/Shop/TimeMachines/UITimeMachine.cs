@@ -134,7 +134,6 @@ public sealed class UITimeMachineItem : MonoEntity
     {
         if (changed != _row.Gem.Type) return;
         _tag.Set(_row.Gem.Value.Show(), _row.Gem.IsEnough());
-        if (_card is not null) _price.Get<CanvasGroup>()!.Alpha = _row.Gem.IsEnough() ? 1 : 0.5f;
     }
 
     void ShowOwned(int id)
@@ -183,7 +182,7 @@ public sealed class UITimeMachineItem : MonoEntity
             Clock(item, id).Set<SceneObject>(static icon => icon.Transform.LocalScale = new(0.6f)).At(Align.LowerCenter, 0, 200),
             Ui.Text("", 34, ink: true).Keep(out item._txtMinutes).Set<Label>(static text => text.MinSize = 24).At(Align.LowerCenter, 0, 156).Size(wide - 16, 44),
             gains.At(Align.LowerCenter, 0, 98),
-            PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).With(new CanvasGroup()).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
+            PriceTag.Build(out item._tag, 40, 90, Ui.Picture("Material/Gem").Room(44)).Size(wide - 24, 84).Keep(out item._price).At(Align.LowerCenter, 0, 12),
             Ui.Still("Kit/Button_Green_Small", "Owned").Size(wide - 24, 84)
                 .With(Ui.Row(8, Ui.Term("Shop/Use", 32), Ui.Text("", 32).Keep(out item._txtOwned)).At(Align.MiddleCenter, 0, 5)).Keep(out item._owned)
                 .At(Align.LowerCenter, 0, 12));
