@@ -121,7 +121,7 @@ public static partial class Buildings
 
     /// <summary>
     /// By night its fire runs along the rims that it sees: of the steps before it, of the opening and below the collar. A lamp that is fed
-    /// keeps the colours of the day; its point tells where it shines.
+    /// keeps the colours of the day; its points tell where it stands and where it shines.
     /// </summary>
     public static Pic Firelit(int tier, bool isWreathed = false)
     {
@@ -145,6 +145,7 @@ public static partial class Buildings
         p.Line(Arch(m, g, 4.5), "#FF8C2E", 9, 0.42).Line(Arch(m, g, 1), "#FFD470", 2.4);
         if (tier < 4) return p;
         P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned(0));
+        p.Points["Star"] = wick;
         if (tier < Fed) Pilot(p, wick, 24);
         else p.Points["Lamp"] = wick;
         return p;

@@ -108,7 +108,7 @@ static class FurnaceLayout
         // before there is a star they hang from the chimney
         if (DataManager.Base.Map.Data.MapId == 0)
         {
-            var (top, half) = rims.Points.ContainsKey("Lamp") ? (lamp, 0.5f) : (picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20), 0.2f);
+            var (top, half) = rims.Points.TryGetValue("Star", out var star) ? (star, 0.5f) : (picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20), 0.2f);
             Hang(hearth.Transform, top / Sprite.PixelsPerUnit, half, look.Transform.LocalScale.X);
         }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
