@@ -35,7 +35,7 @@ public class HeatTests
         Furnace.SetState(FurnaceType.Normal);
         village.Run.Run(0.2);
         village.Restart();
-        Assert.Equal(Localisation.Get("Normal"), village.Run.Find<UIFixTemperature>()!.txtType.Text);
+        Assert.Equal(Localisation.Get("Cold/No"), village.Run.Find<UIFixTemperature>()!.txtType.Text);
     }
 
     /// <summary>The furnace names the degree from which on nothing is lost; with that very degree shown, nothing may be lost.</summary>

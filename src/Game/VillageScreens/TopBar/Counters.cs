@@ -213,7 +213,8 @@ public sealed class UIFixTemperature : MonoEntity
         else
         {
             var band = temperatureProfit.Profit;
-            txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm" : band.Profit < 0 && IsForTheNight ? "Cold/Night" : $"{band.Type}");
+            txtType.Text = Localisation.Get(band.Profit <= 0 && _storm.Share < 0 ? "Cold/Storm"
+                : band.Profit < 0 && IsForTheNight ? "Cold/Night" : band.Profit == 0 ? "Cold/No" : $"{band.Type}");
             txtSpeed.Object.Active = band.Profit != 0;
             txtSpeed.Text = $"{Warmth.Share(band.Profit)} {Localisation.Get("Goods").ToLowerInvariant()}";
             txtSpeed.Color = band.Profit > 0 ? clIncrease : clSubtract;
