@@ -233,6 +233,20 @@ public class OfflineTests
         static double WoodIn(List<MaterialData> goods) => goods.Where(static good => good.Type == MaterialType.Wood).Sum(static good => good.Value).ToDouble();
     }
 
+    /// <summary>His wood was no number any more, for ever.</summary>
+    [Fact]
+    public void Whoever_fights_while_nobody_saws_loses_only_what_his_workshops_took()
+    {
+        using var village = new Village();
+        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        village.Run.Run(3);
+        var mill = (BaseWorkingConstruction)LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!;
+        while (mill.Actors.Count > 0) mill.RemoveWorker();
+        var wood = OfflineGains.OfVillageAtWork(10).Select(static gain => gain.Data).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Wood);
+        Assert.InRange(wood.Value, -wood.Save.Value, -1);
+    }
+
     [Fact]
     public void What_a_scene_made_of_it_is_seen_when_the_scene_has_ended()
     {

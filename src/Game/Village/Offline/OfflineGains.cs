@@ -14,16 +14,16 @@ static class OfflineGains
 
     /// <summary>The same while the player is in a fight: people work, eat and sleep as if he looked on.</summary>
     public static List<LootData> OfVillageAtWork(double minutes) =>
-        OfVillage(minutes, Config.Statistic_NormalProductModifier, Config.Statistic_OTProductModifier, 1, double.PositiveInfinity);
+        OfVillage(minutes, Config.Statistic_NormalProductModifier, Config.Statistic_OTProductModifier, 1, null);
 
-    /// <param name="woodUsed">Workshops take no more than this share of what is sawn.</param>
-    static List<LootData> OfVillage(double minutes, double rate, double rateOt, double more, double woodUsed)
+    /// <param name="woodUsed">Workshops take no more than this share of what is sawn; without one they take what they need.</param>
+    static List<LootData> OfVillage(double minutes, double rate, double rateOt, double more, double? woodUsed)
     {
         if (SOConstruction.Instance is not { } buildings) return [];
         var calm = buildings.CalmPace;
         var made = buildings.GetProducts(minutes, rate, rateOt, false);
         var used = buildings.GetConsumption(minutes, rate, rateOt, false);
-        SpareWood(used, woodUsed * WoodIn(made));
+        if (woodUsed is { } share) SpareWood(used, share * WoodIn(made));
         made.Multiply(more * calm);
         used.Multiply(-calm);
         return Normalize([.. made, .. used]).ToLootData();
