@@ -74,17 +74,6 @@ public sealed partial class Ground
     /// <summary>Long backs where nothing stands.</summary>
     static readonly (P At, double Half, int Seed)[] Hillocks = [(new(640, 262), 170, 3), (new(-900, -110), 150, 6), (new(560, -250), 170, 9), (new(-470, 300), 130, 4)];
 
-    /// <summary>Bright towards the sun up to its crest, and in the shade behind that.</summary>
-    static void Hillock(Pic p, P at, double half, int seed, string lit, string shade)
-    {
-        double high = half * 0.28;
-        var (_, beside) = Piled(at, half, high, seed);
-        p.Inside(beside(-high * 3.6, -40), G.Ellipse(at.X - half * 0.1, at.Y - high * 0.8, half * 0.9, high * 2.2),
-            Defs.Radial((0, lit, 0.7), (0.5, lit, 0.45), (1, lit, 0)));
-        p.Inside(beside(high * 2.6, 60), G.Ellipse(at.X + half * 0.08, at.Y - high * 0.6, half * 0.96, high * 2),
-            Defs.Radial((0, shade, 0.42), (0.5, shade, 0.28), (1, shade, 0)));
-    }
-
     /// <summary>Around the fire it is summer, and the better that burns, the farther summer goes.</summary>
     static Pic Summer()
     {

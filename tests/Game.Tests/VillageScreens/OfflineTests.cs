@@ -216,14 +216,21 @@ public class OfflineTests
         Assert.False(view.IsShow);
     }
 
+    /// <summary>Forty people, and everybody at work.</summary>
+    static Village Staffed()
+    {
+        var village = new Village();
+        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
+        SettledVillage.Staff();
+        village.Run.Run(3);
+        return village;
+    }
+
     /// <summary>Somebody once found 1,605 logs after eight hours: his woodshed had taken the others.</summary>
     [Fact]
     public void Workshops_leave_most_of_the_wood_to_whoever_comes_back()
     {
-        using var village = new Village();
-        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
-        SettledVillage.Staff();
-        village.Run.Run(3);
+        using var village = Staffed();
         var buildings = SOConstruction.Instance!;
         var sawn = WoodIn(buildings.GetProducts(1, 1, false));
         Assert.InRange(WoodIn(buildings.GetConsumption(1, 1, 1, false)) / sawn, 0.3, 2);
@@ -237,10 +244,7 @@ public class OfflineTests
     [Fact]
     public void Whoever_fights_while_nobody_saws_loses_only_what_his_workshops_took()
     {
-        using var village = new Village();
-        SettledVillage.Settle(40, seconds => village.Run.Run(seconds));
-        SettledVillage.Staff();
-        village.Run.Run(3);
+        using var village = Staffed();
         var mill = (BaseWorkingConstruction)LivingVillage.Buildings.GetConstructionProduce(MaterialType.Wood)!;
         while (mill.Actors.Count > 0) mill.RemoveWorker();
         var wood = OfflineGains.OfVillageAtWork(10).Select(static gain => gain.Data).OfType<MaterialData>().Single(static good => good.Type == MaterialType.Wood);

@@ -52,7 +52,6 @@ public sealed class ScrollView : Component, IDraggable, IScrollable
     }
 
     public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
-    public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
 
     /// <summary>Ends all movement where it is.</summary>
     public void Stop()
