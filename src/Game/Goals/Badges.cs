@@ -51,7 +51,8 @@ public static class Badges
         Badge.On(EventID.WorkerInvite), Badge.On(EventID.WorkerUnInvite), Badge.On(EventID.WorkerSpawn), Badge.On(EventID.WorkerDead),
         Badge.On(EventID.ConstructionNewWorkPosition), Badge.Every(5));
     /// <summary>Somebody has fainted, and each minute counts.</summary>
-    public static readonly Badge Fainted = new(static _ => HasFainted, Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.WorkerDead), Badge.Every(5)) { Sign = "!" };
+    public static readonly Badge Fainted = new(static _ => Assets.Get<SOWorker>().HasAnybodyFainted,
+        Badge.On(EventID.ExhaustedStatusChange), Badge.On(EventID.WorkerDead), Badge.Every(5)) { Sign = "!" };
     public static readonly Badge VillagerOutfits = new(static _ => Save.SkinVillager.HasNew, Badge.On<UIView>("evtHideView"), Badge.On("evtChangeWorkerSkin"));
 
     // Who the player is, and who writes to him
@@ -96,16 +97,6 @@ public static class Badges
         Badge.On<BattleType>(EventID.IncreaseBattleTicket, static type => type == BattleType.Campaign), Badge.On<BattleType>(EventID.SubtractBattleTicket, static type => type == BattleType.Campaign),
         Badge.On(EventID.UnlockNewFeature));
     public static readonly Badge Battles = BattleTicket with { LookedAt = Badge.Entries + "Battles" };
-
-    static bool HasFainted
-    {
-        get
-        {
-            foreach (var (_, one) in Save.Worker.Dictionary)
-                if (one is { Alive: true, ExhaustedProcess.Time: > 0 }) return true;
-            return false;
-        }
-    }
 
     /// <summary>Hangs a dot on a button.</summary>
     /// <param name="about">What a question about one thing is about, if that is known already.</param>

@@ -159,11 +159,11 @@ public class BadgeTests
         Assert.True(IsLit(Badges.Battles) && IsLit(Badges.Villagers) && IsLit(Badges.ShopGifts));
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         // What is wrong has a sign of its own.
-        var fainted = DataManager.Save.Worker.Alive.First();
-        fainted.ExhaustedProcess.SetTime(60);
+        var fainted = Assets.Get<SOWorker>().All[0];
+        fainted.State.Set(StateType.Exhausted);
         this.PostEvent(EventID.ExhaustedStatusChange);
         Assert.Equal([Badges.Fainted, Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
-        fainted.ExhaustedProcess.SetTime(0);
+        fainted.State.Set(StateType.Idle);
         this.PostEvent(EventID.ExhaustedStatusChange);
         Assert.Equal([Badges.Battles, Badges.ShopGifts], Shining().Select(static dot => dot.Kind));
         Scenes.Find<UIButtonBattleMode>()!.GetInChildren<Button>()!.Click();

@@ -119,13 +119,14 @@ public class ScheduleTests : IDisposable
         var worker = Hire();
         var wishes = worker.GetWorkConstruction()!.Ui!.notifications;
         bool IsMissed() => Array.Exists(wishes, static wish => wish is UINotificationSickWorkerConstruction { IsNotification: true });
+        static bool IsPlayerCalled() => Badges.Fainted.Question(null);
         Begin(8, StateType.Work);
         worker.Save.SetStat(StatType.Physical, 0.05);
         _village.Run.RunUntil(() => worker.State.Type == StateType.Exhausted);
-        Assert.True(IsMissed());
+        Assert.True(IsMissed() && IsPlayerCalled());
         Begin(13, StateType.Eat);
         _village.Run.RunUntil(() => worker.State.Type == StateType.Eat);
-        Assert.False(IsMissed());
+        Assert.False(IsMissed() || IsPlayerCalled());
 
         worker.Save.Exhausteds[StatType.Physical] = 0;
         worker.Save.SetStat(StatType.Physical, 0.01);

@@ -9,6 +9,9 @@ public sealed class SOWorker : Asset
 
     public bool IsAnybodyFree => _data.Exists(static worker => worker.Save.Free);
 
+    /// <summary>Whoever got up for a meal lies there no longer, though he hasn't rested to the end.</summary>
+    public bool HasAnybodyFainted => _data.Exists(static worker => worker.State.Type == StateType.Exhausted);
+
     public void Add(WorkerActor worker) => _data.Add(worker);
 
     public void Remove(WorkerActor worker)
