@@ -29,6 +29,17 @@ public class ShowTests
         Assert.False(village.Run.Find<UILootEffect>()!.IsEffRunning);
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Rest_and_food_fly_to_the_villagers_who_get_them(bool isInStream)
+    {
+        using var village = new Village(map: 1);
+        var gift = new LootData("Stat;Physical;30");
+        if (isInStream) Show.LootCumulative([gift], Location.Stranger, "Test");
+        else Show.Loot([gift], Location.Reward, "Test");
+        Assert.Equal(UIMainFix.Current!.Items[FixType.Worker].TranLoot, Assert.Single(Scenes.FindAll<UILootEffectItem>()).Object.Parent);
+    }
+
     [Fact]
     public void What_a_surprise_was_is_told_and_waits_until_it_was_read()
     {

@@ -10,8 +10,9 @@ public sealed class SOLootEffect2 : SOEntity
     /// <summary>The kinds that can fly.</summary>
     static readonly LootType[] Flying =
     [
-        LootType.Material, LootType.MaterialFix, LootType.HeroFragment, LootType.AutoHeroFragment, LootType.TimeMachine, LootType.TimeTicket, LootType.BattleTicket,
-        LootType.SkillFragment, LootType.MiningTool, LootType.ConstructionFragment, LootType.BattlePassPoint, LootType.CityRacePoint, LootType.MoonPriestess, LootType.FrameAvatar,
+        LootType.Material, LootType.MaterialFix, LootType.Stat, LootType.HeroFragment, LootType.AutoHeroFragment, LootType.TimeMachine, LootType.TimeTicket,
+        LootType.BattleTicket, LootType.SkillFragment, LootType.MiningTool, LootType.ConstructionFragment, LootType.BattlePassPoint, LootType.CityRacePoint,
+        LootType.MoonPriestess, LootType.FrameAvatar,
     ];
 
     readonly Dictionary<LootType, Template<UILootEffectItem>> _dicItem = Flying.ToDictionary(type => type, type => new Template<UILootEffectItem>($"UI/LootFly/{type}", () => Build(type)));
