@@ -137,6 +137,7 @@ public sealed partial class Ground
         const double wide = 52;
         P along = Iso.At(wide, 0, 0), across = Iso.At(0, wide, 0);
         double turn = along.X * across.Y - along.Y * across.X;
+        Strolling();
         foreach (var trail in Trails.Where(static trail => trail.Half >= Pavement))
         {
             P[] way = [.. Along(trail.Way, 6)];
@@ -157,6 +158,19 @@ public sealed partial class Ground
         p.Fill(Rough(Queue + mid, 186, 56, 3), Pal.Mix(Slates.Light, "#FFFFFF", 0.35)).Add(Slabs([Queue], Slates, 7, Waits), 0, 0);
         // a hedge leads there from the lamp beside the kitchen
         Clipped(p, part => Rim((0.6 + 0.12 * part) * Math.Tau), Slates);
+
+        // from the stairs to where the children play each side has paved its half, and neither would cut a stone for the other
+        void Strolling()
+        {
+            P[] way = [.. Along(Parting, 6)];
+            string Road(double more, P moved = default) =>
+                Strip([.. Parting.Select(q => q + mid)], (q, far) => (Strolled(q - mid) + more) * (1 + 0.03 * Wave(far / 62, 8)), moved);
+            bool On(P q) => way.Min(on => Math.Abs(q.Y - on.Y) < 60 ? Math.Abs(q.X - on.X) - Strolled(on) : 99) < 16;
+            p.Fill(Road(28, new(5, 8)), Pal.Mix(_land.Clear, Shaded, 0.7), 0.8).Fill(Road(22), "#FFFFFF")
+                .Fill(Road(3, new(0, 3)), Pal.Mix(Rock.Shade, Slates.Shade, 0.4)).Fill(Road(0, new(0, 7)), "#F0E8F0")
+                .Clipped(Slabs(way, Pavers, 4, q => q.X < 0 && On(q)), 0, 0, Road(0, new(0, 5)))
+                .Clipped(Slabs(way, Slates, 4, q => q.X >= 0 && On(q)), 0, 0, Road(0, new(0, 5)));
+        }
 
         P Rim(double turn) => BlueYard + mid + new P(Math.Cos(turn) * YardWide, Math.Sin(turn) * YardDeep) * 1.14;
 
@@ -185,6 +199,14 @@ public sealed partial class Ground
             return stones;
         }
     }
+
+    /// <summary>From the lowest step to the place where both sides meet.</summary>
+    P[] Parting => _parting ??= [.. Enumerable.Range(0, 9).Select(i => i / 8.0)
+        .Select(t => P.Mix(new(0, Edge(Cliffs[0], 0) + Sill + Rise), Truce, t) + new P(11 * Math.Sin(Math.Tau * t), 0))];
+    P[]? _parting;
+
+    /// <summary>Half its width there: as broad as the stairs where it begins, and a little more where the street crosses it.</summary>
+    double Strolled(P q) => 104 + 62 * (1 - Ease((q.Y - Parting[0].Y) / 130));
 
     /// <summary>Between the kitchen's door and the street.</summary>
     static readonly P Queue = new(510, 768);

@@ -23,24 +23,21 @@ public sealed partial class Ground
     /// <param name="foot">Of the lowest step.</param>
     void Runner(Pic p, P mid, double foot)
     {
-        const int rows = 22;
+        const int rows = 7;
         Meetingplace(p, Truce + mid);
-        double end = Truce.Y - 72;
-        P[] way = [.. Enumerable.Range(0, rows + 1).Select(static i => (double)i / rows)
-            .Select(t => mid + new P(Truce.X * t + 11 * Math.Sin(Math.Tau * t), foot - 4 + (end - foot + 4) * t))];
+        // it lies on the stones before the lowest step, and there it ends: more of it would be trodden to rags
+        double from = foot + Bowed(GreatSteps, 0) - 6;
+        P[] way = [.. Enumerable.Range(0, rows + 1).Select(i => mid + new P(0, from + 92.0 * i / rows))];
         double Half(P q) => Broad(q.Y - mid.Y) * (1 + Hem);
         string Between(double left, double right, double down) =>
             G.Poly([.. way.Select(q => q + new P(-Half(q) - left, down)), .. way.Select(q => q + new P(Half(q) + right, down)).Reverse()]);
-        Promenaded(p, mid, way, Half);
         // it is as thick as a hand, and its shade falls to the right
         p.Fill(Between(-4, 9, 7), Pal.Ink, 0.34).Fill(Between(1, 3, 5), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
         Weave(p, mid, way);
-        foreach (int i in new[] { 4, 9, 15 }) Ripple(p, way[i], Half(way[i]), i);
         Tassels(p, way[^1], Half(way[^1]));
-        foreach (int i in new[] { 3, 10, 17 })
-            foreach (int side in new[] { -1, 1 }) Footlight(p, way[i] + new P(side * (Half(way[i]) + Kerb * 0.6), 0));
-        // the rock throws its shade on it
-        if (!_isByNight) p.Fill(Between(0, 0, 0), Defs.Along(way[0], way[8], (0, "#2B2458", 0.3), (0.5, "#2B2458", 0.12), (1, "#2B2458", 0)), solid: false);
+        foreach (double t in new[] { 0.34, 0.58, 0.9 })
+            foreach (int side in new[] { -1, 1 })
+                if (P.Mix(Parting[0], Parting[^1], t) is var at) Footlight(p, mid + at + new P(side * (Strolled(at) + 2), 0));
     }
 
     /// <summary>A candle in a bowl, as low as a boot: whoever comes up by night sees where the carpet ends.</summary>
@@ -53,45 +50,6 @@ public sealed partial class Ground
                 Defs.Radial((0, "#FFA030", 1), (0.4, "#FF8A20", 0.5), (1, "#FF7A18", 0)), solid: false), 0, 0);
         p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
             .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
-    }
-
-    /// <summary>The snow below it is not level: it rises a little, and falls into its own shade.</summary>
-    static void Ripple(Pic p, P at, double half, int seed)
-    {
-        double lean = seed % 2 == 0 ? 7 : -7;
-        string Wave(double up, double down) => G.Blob(at + new P(-half, lean), at + new P(-half * 0.3, up - 3), at + new P(half * 0.4, up + 3),
-            at + new P(half, -lean), at + new P(half * 0.5, down + 2), at + new P(-half * 0.4, down - 2));
-        p.Fill(Wave(-17, 0), "#FFFFFF", 0.13).Fill(Wave(2, 21), "#2B2458", 0.15);
-    }
-
-    /// <summary>It lies flat on each tread, rolls over its edge and hangs down to the next one.</summary>
-    /// <param name="top">Of the uppermost step.</param>
-    void Folded(Pic p, P mid, double top)
-    {
-        const double high = Rise / GreatSteps;
-        for (int n = 0; n < GreatSteps; n++)
-        {
-            double back = top + n * high, edge = back + Tread * high, foot = back + high, half = Broad(edge);
-            P Q(double x, double y) => mid + new P(x, y);
-            // its shade breaks at the edge of the step as it does itself
-            double hem = half * (1 + Hem), rolled = hem + 6;
-            p.Fill(G.Poly(Q(hem - 4, back), Q(rolled + 16, back), Q(rolled + 22, edge), Q(rolled + 10, edge), Q(rolled + 10, foot), Q(hem - 4, foot)), Pal.Ink, 0.36);
-            var cloth = new Pic { Shines = _isByNight };
-            // by night the fire finds what lies, and not what hangs
-            string Lies(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.46 - 0.05 * n) : colour;
-            string Hangs(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.1) : colour;
-            cloth.Fill(G.Poly(Q(-hem + 4, back), Q(hem - 4, back), Q(rolled, edge), Q(-rolled, edge)), Lies(Gilt))
-                .Fill(G.Poly(Q(-rolled, edge), Q(rolled, edge), Q(rolled - 3, foot), Q(-rolled + 3, foot)), Hangs("#B98A5C"));
-            foreach (var (side, pure) in new[] { (-1, Scarlet), (1, Azure) })
-            {
-                Tone dye = _isByNight ? pure : Faded(pure);
-                cloth.Fill(G.Poly(Q(0, back), Q(side * (half - 3), back), Q(side * (half + 4), edge), Q(0, edge)), Lies(Pal.Mix(dye.Base, dye.Light, 0.3)))
-                    .Fill(G.Poly(Q(0, edge), Q(side * (half + 4), edge), Q(side * (half + 1), foot), Q(0, foot)), Hangs(Pal.Mix(dye.Shade, dye.Deep, 0.35)))
-                    .Line(G.Line(Q(side * 3, edge), Q(side * (half + 2), edge)), Lies(Pal.Mix(dye.Light, "#FFFFFF", 0.25)), 5);
-                if (n % 2 == 1) cloth.Fill(Sign(side, Q(side * 0.54 * half, back + high * Tread * 0.48), 0.8), Lies(Gilt));
-            }
-            p.Add(cloth.Line(G.Line(Q(3, back), Q(-3, edge), Q(2, foot)), Lies(Gilt), 3), 0, 0);
-        }
     }
 
     /// <summary>A small stage of the same stones as the square around the fire, red on the one side and blue on the other.</summary>
@@ -145,30 +103,6 @@ public sealed partial class Ground
         for (int i = 1; i < threads; i++)
             if (end + new P(half * (2.0 * i / threads - 1), 0) is var gap) fringe.Line(G.Line(gap, gap + new P(0, length)), Shown("#B98A5C"), 2.4);
         p.Add(fringe, 0, 0);
-    }
-
-    /// <summary>So much of the pavement is seen beside the carpet, and so high it lies above the snow.</summary>
-    const double Kerb = 26, Plinth = 9;
-
-    /// <summary>Both sides have paved it as far as the other's half: it lies on the snow as one low step, and the carpet lies on it.</summary>
-    void Promenaded(Pic p, P mid, P[] way, Func<P, double> half)
-    {
-        P Edge(P q, int side, double more) => q + new P(side * (half(q) + Kerb * (0.7 + 0.5 * (q.Y - way[0].Y) / (way[^1].Y - way[0].Y)) + more), 0);
-        string Whole(double more, P moved) => G.Poly([.. way.Select(q => Edge(q, -1, more) + moved), .. way.Select(q => Edge(q, 1, more) + moved).Reverse()]);
-        // what was swept off it lies beside it as one even bank
-        p.Fill(Whole(19, new(4, 6)), Pal.Mix(_land.Clear, Shaded, 0.7)).Fill(Whole(16, new(-1, 0)), "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Whole(16, new(-1, 0)), "#20263C"), 0, 0);
-        p.Fill(Whole(3, new(3, Plinth)), "#6E6494").Fill(Whole(0, default), "#B8A3AE");
-        var lit = new Pic { Shines = true };
-        foreach (var (i, (from, to)) in way.Zip(way.Skip(1)).Index())
-            foreach (int side in new[] { -1, 1 })
-            {
-                P near = P.Mix(from, to, 0.93);
-                string slab = G.Poly(from, Edge(from, side, -3), Edge(near, side, -3), near);
-                p.Fill(slab, Pal.Mix(i % 2 == 0 ? "#FFF6EC" : "#EFE2E0", side < 0 ? "#F4A79C" : "#A4C6FA", 0.34));
-                lit.Fill(slab, Pal.Mix("#000000", side < 0 ? "#F0B8A0" : "#A8C0F0", 0.3 - 0.16 * Math.Sin(Math.PI * i / way.Length)));
-            }
-        if (_isByNight) p.Add(lit, 0, 0);
     }
 
     /// <summary>Two cloths whose threads bite into each other.</summary>

@@ -93,7 +93,7 @@ public static partial class Studio
             .. from piece in Land.All where Glowing.Contains(piece.Name) let lit = new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }
                 select Crisp.Contains(piece.Name) ? lit with { Glow = 0 } : lit,
             .. from piece in Land.WoodsByNight select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Shining = true, Glow = 0 },
-            new Drawing("Land/Quarrellers/Shine", Land.FiresideFaces), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
+            new Drawing("Land/Quarrellers/Shine", Land.LanternlitRivals), new Drawing("Land/Windmill/Shine", Land.FirelitMill) { Shining = true, Glow = 0 },
             new Drawing("Land/Sails/Shine", Land.FirelitSails) { Shining = true, Glow = 0 },
             new Drawing("Land/Lagoon/Shine", Land.CandlelitBath) { Shining = true, Glow = 0 },
             .. from piece in Land.Basking.Concat(Land.Evening) select new Drawing($"Land/{piece.Name}/Shine", piece.Make) { Whole = piece.Name == Broad, Shining = true,

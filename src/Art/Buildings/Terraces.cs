@@ -6,8 +6,7 @@ public sealed partial class Ground
     /// <summary>From the edge to the foot of the rock; from there to the uppermost step, and from that to the lowest.</summary>
     const double Drop = 164, Sill = 6, Rise = Drop + 6;
     const int Column = 48;
-    /// <summary>Of the stairs to the square, which are the broadest: their steps are high enough to be seen from afar. A tread has so much of each.</summary>
-    const int GreatSteps = 4;
+    /// <summary>A tread has so much of each step.</summary>
     const double Tread = 0.58;
 
     P[][]? _cliffs;
@@ -344,7 +343,7 @@ public sealed partial class Ground
     {
         if (_map != 2) return;
         double top = Edge(Cliffs[0], 0) + Sill;
-        Weave(p, mid, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 38) * i / 16))]);
+        Weave(p, mid, [.. Enumerable.Range(0, 17).Select(i => mid + new P(0, 40 + (top - 28) * i / 16))]);
         Runner(p, mid, top + Rise);
         Folded(p, mid, top);
     }
@@ -391,8 +390,12 @@ public sealed partial class Ground
     {
         foreach (var (at, wide) in Climbs())
         {
-            bool isGreat = at.Length < 500;
-            int steps = isGreat ? GreatSteps : 5;
+            if (at.Length < 500)
+            {
+                GreatStairs(p, at + mid, wide);
+                continue;
+            }
+            const int steps = 5;
             double high = Rise / steps;
             P top = at + mid;
             const string tread = "#FFF2E2", riser = "#8C6C92", gloom = "#4A3566";
@@ -402,12 +405,11 @@ public sealed partial class Ground
             for (int n = 0; n < steps; n++)
                 p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + Tread), Pal.Mix(tread, gloom, 0.05 * n))
                     .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
-            // whoever comes home by night sees from afar where it goes to the fire, and elsewhere the edge of each step
+            // by night one sees the edge of each step
             if (_isByNight)
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
-                    (lit, n) => isGreat ? lit.Fill(Step(n, n + Tread), Pal.Mix("#8A5630", "#744026", (double)n / steps))
-                        : lit.Fill(Step(n, n + Tread), "#54404C").Fill(Step(n + Tread - 0.2, n + Tread), "#B88454")), 0, 0);
+                    (lit, n) => lit.Fill(Step(n, n + Tread), "#54404C").Fill(Step(n + Tread - 0.2, n + Tread), "#B88454")), 0, 0);
             Tone cheek = Pal.Mix(Rock, Pal.Stone, 0.4);
             foreach (int side in new[] { -1, 1 })
             {
