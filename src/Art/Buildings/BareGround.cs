@@ -44,14 +44,35 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>Around the fire it is summer, and farther out spring: the grass has one clear edge after the other, golden in the west and cool in the east.</summary>
+    /// <summary>Around the fire it is summer, and farther out spring: one kind of grass grows into the other, a little golden in the west and cool in the
+    /// east.</summary>
     Pic Firelit(Pic p, P mid)
     {
-        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H),
-            Defs.Along(mid - new P(420, 0), mid + new P(420, 0),
-                (0, _map == 2 ? "#B4AC68" : "#7DB668", 1), (0.5, "#6FB872", 1), (1, _map == 2 ? "#429EA0" : "#4FA88A", 1)));
-        foreach (var (rx, ry, west, east) in new[] { (470.0, 300.0, "#9CC86C", "#70BE88"), (330, 218, "#B8D672", "#98CE7E"), (218, 142, "#D8E47E", "#C6E080") })
-            meadow.Fill(Rough(mid + new P(0, 40), rx, ry, rx, 0.07), Defs.Along(mid - new P(rx, 0), mid + new P(rx, 0), (0.2, west, 1), (0.8, east, 1)));
+        string Sided(string west, string middle, string east) => Defs.Along(mid - new P(460, 0), mid + new P(460, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
+        string around = Sided("#86B25E", "#62AC66", "#4F9F7C");
+        var meadow = new Pic().Fill(G.Rect(0, 0, p.W, p.H), around);
+        foreach (var (rx, ry, grass) in new[] { (490.0, 312.0, Sided("#9AC466", "#7CBE6A", "#66B284")), (352, 232, Sided("#B2D26A", "#A0D06C", "#84C67E")),
+            (226, 148, Sided("#CEE07A", "#CEE47C", "#B4DA7E")) })
+        {
+            P at = mid + new P(0, 40);
+            meadow.Fill(Rough(at, rx, ry, rx, 0.07), grass);
+            // behind it stands up before what is farther, and before it the next kind does
+            var (behind, before) = ("", "");
+            int tufts = (int)(rx / 2.6);
+            for (int i = 0; i < tufts; i++)
+            {
+                double turn = Math.Tau * (i + 0.7 * Halton(i + 1, 3)) / tufts, size = 0.7 + 0.7 * Halton(i + 1, 2);
+                P root = Ragged(at, rx, ry, turn, rx);
+                bool isBehind = Math.Sin(turn) < 0;
+                string blades = string.Concat(new[] { (-8.0, -13.0), (-1, -20), (8, -12) }
+                    .Select(tip => G.Curve(root + new P(0.3 * tip.Item1, 4), root + new P(0.5 * tip.Item1, 0.6 * tip.Item2) * size,
+                    root + new P(tip.Item1, tip.Item2) * size)));
+                if (isBehind) behind += blades;
+                else before += blades;
+            }
+            meadow.Line(behind, grass, 6).Line(before, around, 6);
+            around = grass;
+        }
         return meadow;
     }
 

@@ -393,7 +393,8 @@ public static class Part
         return p.Box(t, x, y, h - 8, w, d, 8);
     }
 
-    /// <param name="village">Kindle's is of steel, Haymoor's of brass, Quarrel's forged by two smiths, and Warmwater's green as old copper in steam.</param>
+    /// <param name="village">Kindle's is of steel, Haymoor's of brass, Quarrel's has a rivet from each of its smiths, and Warmwater's green as old copper in
+    /// steam.</param>
     public static Pic SawBlade(double r = 30, int village = 0)
     {
         const int n = 14;
@@ -403,14 +404,15 @@ public static class Part
         var (teeth, disc, hub) = village switch
         {
             1 => ("#FFE9B0", "#E8A94C", Pal.DarkWood.Base),
-            2 => (Pal.White.Base, Pal.Red.Base, Pal.Yellow.Base),
+            2 => (Pal.Stone.Light, Pal.Iron.Light, Pal.Yellow.Base),
             3 => ("#E4F8EA", "#4FB8A0", Pal.Orange.Light),
             _ => (Pal.Iron.Base, Pal.Stone.Base, Pal.Red.Base),
         };
         var p = new Pic().Fill(G.Poly(pts), teeth).Fill(G.Circle(0, 0, r * 0.62), disc);
         // Pale steel would be lost against snow: only its rim gleams.
         if (village == 0) p.Line(G.Circle(0, 0, r * 0.7), Pal.Stone.Light, r * 0.08);
-        if (village == 2) p.Inside(G.Circle(0, 0, r * 0.62), G.Rect(0, -r, r, 2 * r), Pal.Blue.Base);
+        if (village == 2) p.Line(G.Circle(0, 0, r * 0.66), Pal.Iron.Shade, r * 0.06).Fill(G.Circle(-r * 0.46, 0, r * 0.1), Pal.Red.Base)
+            .Fill(G.Circle(r * 0.46, 0, r * 0.1), Pal.Blue.Base);
         return p.Fill(G.Circle(0, 0, r * 0.3), hub).Outline(3);
     }
 

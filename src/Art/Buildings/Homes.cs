@@ -118,6 +118,7 @@ public static partial class Buildings
         if (cover == Ground.EastRoof) Corners(b, x, y, z, w, full);
         b.Roof(roof, Wall.Planks, walls, x, y, w, d, z + full, w * 0.66, alongFront: false, seed: 2, snow: cover == null ? 0.4 : 0.3);
         b.Chimney(x + w * 0.78, 4, z + full + w * 0.2, 50, tier == 1 ? Pal.Stone : Pal.Brick);
+        double more = cover == Ground.EastRoof ? Outdone(b, x + w * 0.78, 4, z + full + w * 0.2 + 59, tier, isWest: false) : 0;
         b.OnFront(HomeDoor(36, 48, tier == 1 ? Pal.DarkWood : cover == Ground.EastRoof ? Pal.Wood : Pal.Red, cover == null), new(x + w * 0.3, y, z))
             .OnFront(Part.Window(28, 26), new(x + w * 0.74, y, z + 15));
         b.OnSide(Part.Window(28, 26), new(x + w, 0, z + 15));
@@ -129,7 +130,7 @@ public static partial class Buildings
         // where the street is narrow they stand on the sill: nobody who passes seems to carry them
         if (tier > 1 && cover == Ground.EastRoof) b.Stand(Flowers(), x + w * 0.74, y - 5, 0.78, 0, z + 6);
         else if (tier > 1) b.Stand(Flowers(), x + w * 0.74, y - 16);
-        P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59);
+        P smoke = Iso.At(x + w * 0.78, 4, z + full + w * 0.2 + 59 + more);
         if (tier > 2 && cover != null) Garland(b, t => Iso.At(x + w * t, y - 4, z + h - 4));
         return Home(b, x, y, w, d, z, full + 50, smoke);
     }
@@ -263,8 +264,25 @@ public static partial class Buildings
             .OnFront(Part.Window(18, 22), new(0, y - 9, 16 + h + rise * 0.3));
         b.OnSide(Part.Window(26, 26), new(-x, 0, 34)).OnSide(Part.Window(26, 28), new(-x, 0, 16 + h - 30));
         b.Chimney(w * 0.3, 14, 16 + h + rise * 0.25, 50, Sandstone);
+        double more = Outdone(b, w * 0.3, 14, 16 + h + rise * 0.25 + 59, tier, isWest: true);
         if (tier > 2) Garland(b, t => Iso.At(x + w * t, y - 4, 79));
-        return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59));
+        return Home(b, x, y, w, d, 16, h + 70, Iso.At(w * 0.3, 14, 16 + h + rise * 0.25 + 59 + more));
+    }
+
+    /// <summary>Nobody in Quarrel wants the lower chimney. The west lays one more course of bricks, and the east sets another pipe on its own.</summary>
+    /// <returns>How much higher it is now.</returns>
+    static double Outdone(Pic b, double x, double y, double z, int tier, bool isWest)
+    {
+        if (tier < 2) return 0;
+        double more = 0;
+        if (isWest)
+            for (int i = 0; i <= tier; i++, more += 25)
+                b.Box(i % 2 == 0 ? RedBrick : Sandstone, x - 12 + i, y - 12 + i, z + more, 24 - 2 * i, 24 - 2 * i, 20)
+                    .Box(Sandstone, x - 14 + i, y - 14 + i, z + more + 20, 28 - 2 * i, 28 - 2 * i, 5);
+        else
+            for (int i = 0; i <= tier; i++, more += 24)
+                b.Drum(Pal.Stone, x, y, z + more, 10 - i, 22).Drum(Ground.Azure, x, y, z + more + 18, 12.5 - i, 6);
+        return more;
     }
 
     /// <summary>Stone steps up a gable of this width, around the middle.</summary>

@@ -163,8 +163,12 @@ public sealed partial class Ground
     }
 
     static string Rough(P at, double rx, double ry, double seed, double ragged = 0.07) =>
-        G.Blob([.. Enumerable.Range(0, 30)
-            .Select(i => { double a = Math.Tau * i / 30, r = 1 + ragged * Math.Sin(3 * a + seed) + ragged * 0.7 * Math.Sin(7 * a + seed * 2) + ragged * 0.4 * Math.Sin(11 * a + seed * 5); return at + new P(Math.Cos(a) * rx * r, Math.Sin(a) * ry * r); })]);
+        G.Blob([.. Enumerable.Range(0, 30).Select(i => Ragged(at, rx, ry, Math.Tau * i / 30, seed, ragged))]);
+
+    /// <summary>A place on its edge.</summary>
+    static P Ragged(P at, double rx, double ry, double turn, double seed, double ragged = 0.07) =>
+        at + new P(Math.Cos(turn) * rx, Math.Sin(turn) * ry)
+            * (1 + ragged * Math.Sin(3 * turn + seed) + ragged * 0.7 * Math.Sin(7 * turn + seed * 2) + ragged * 0.4 * Math.Sin(11 * turn + seed * 5));
 
     /// <param name="isBare">On ground without snow.</param>
     void Ways(Pic p, P mid, bool isBare)

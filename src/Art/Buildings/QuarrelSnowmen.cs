@@ -21,12 +21,15 @@ public static partial class Land
     static Pic Rivals(bool isByNight)
     {
         // it is not what falls from the sky: they bring new snow every morning, and nobody lets his own melt
-        Tone white = isByNight ? new("#DCD2F0", "#A8A4DC", "#6C70BC", "#34387C") : new("#FFFFFF", "#F2F6FF", "#BCCFF0", "#7A94CA");
+        Tone white = isByNight ? new("#E8DCF0", "#BDB4E2", "#7A7CC4", "#34387C") : new("#FFFFFF", "#F2F6FF", "#BCCFF0", "#7A94CA");
         Tone Lit(Tone tone) => isByNight ? Pal.Mix(tone, new("#E8A070", "#8C5C80", "#4C4484", "#2C2A60"), 0.34) : tone;
         var p = new Pic().Two(G.Blob(new(-196, 8), new(-170, -16), new(-90, -26), new(0, -20), new(96, -28), new(172, -14), new(198, 10), new(130, 32), new(0, 38),
             new(-126, 32)), white, 8);
         // who is the shorter one stands on a crate
-        p.Add(new Pic().Box(Lit(Pal.Wood), -42, -30, 0, 84, 60, 40), 94, 0);
+        Tone crate = Lit(Pal.Wood);
+        p.Fill(G.Poly(new(46, -52), new(138, -52), new(150, -36), new(34, -36)), crate.Light).Two(G.Rect(34, -36, 116, 46, 3), crate, 7)
+            .Line(G.Line(new(37, -14), new(147, -14)), crate.Deep, 4).Line(G.Line(new(46, -33), new(46, 7)), crate.Deep, 4)
+            .Line(G.Line(new(138, -33), new(138, 7)), crate.Deep, 4);
         foreach (var (side, balls, dye) in new[] { (-1, Stout, Lit(Ground.Scarlet)), (1, Short, Lit(Ground.Azure)) })
         {
             P Q(double x, double up) => new(side * x, -up);
@@ -39,7 +42,7 @@ public static partial class Land
             {
                 string ball = G.Ellipse(side * aside, -up, half, 0.95 * half);
                 p.Line(ball, white.Deep, 6).Two(ball, white, 0.2 * half);
-                if (isByNight) p.Inside(ball, G.Circle(Shared.X, Shared.Y, 170), Defs.Radial((0, "#FFE4A4", 1), (0.5, "#FFC488", 0.7), (1, "#D89AA8", 0)));
+                if (isByNight) p.Inside(ball, G.Circle(Shared.X, Shared.Y - 20, 200), Defs.Radial((0, "#FFEEB8", 1), (0.5, "#FFD09A", 0.85), (1, "#D89AA8", 0)));
             }
             foreach (double up in new[] { 30.0, 4 }) p.Fill(G.Circle(side * (balls[1].Aside + 4), -balls[1].Up - up + 22, 6), Lit(Pal.Iron).Deep);
             Smirk(p, new(side * balls[2].Aside, -balls[2].Up), side, Lit);
@@ -93,7 +96,7 @@ public static partial class Land
             .Fill(G.Poly(new(-110, -278), new(-44, -278), new(-45, -264), new(-110, -264)), lit(Ground.Scarlet).Base)
             .Two(G.Round(0.7, new(-126, -262), new(-77, -270), new(-28, -262), new(-77, -252)), felt, 4)
             .Two(G.Round(0.2, new(36, -258), new(114, -258), new(102, -322), new(48, -322)), tin, 7)
-            .Line(G.Curve(new(38, -264), new(75, -256), new(112, -264)), tin.Light, 7)
+            .Line(G.Line(new(38, -263), new(112, -263)), tin.Light, 8)
             .Line(G.Curve(new(40, -276), new(76, -296), new(110, -276)), felt.Deep, 4);
         p.Two(G.Poly(new(-138, -334), new(138, -334), new(138, -320), new(-138, -320)), board with { Base = board.Light }, 4);
         foreach (double x in new[] { -110.0, -70, -30, 30, 70, 110 }) p.Line(G.Line(new(x, -333), new(x, -327)), board.Deep, 3.4);

@@ -88,7 +88,7 @@ public sealed partial class Ground
         P[] brow = [.. Cliffs[0].Select(q => q + mid)];
         string Land(double end, double down = 0) => G.Poly([.. brow.Select(q => q + new P(0, down)), brow[^1] with { Y = end }, brow[0] with { Y = end }]);
         string Sides(string west, string middle, string east, double half) => Defs.Along(mid - new P(half, 0), mid + new P(half, 0), (0, west, 1), (0.5, middle, 1), (1, east, 1));
-        p.Fill(Land(0), Sides("#FFF1E0", "#FFFDFB", "#CFDFFC", 1500), 0.9).Fill(Land(_h, Drop), Sides("#FFECDC", "#FFFAF4", "#C4D5F8", 1100), 0.9);
+        p.Fill(Land(0), Sides("#FBF0F0", "#FFFDFB", "#DCE8FD", 1500), 0.9).Fill(Land(_h, Drop), Sides("#F6E8EE", "#FFFAF6", "#CEDDFA", 1100), 0.9);
         Relief(p, mid);
         // far out it lies in the shade of the woods
         p.Fill(G.Rect(0, 0, _w, _h), Defs.Around(mid + new P(0, 60), 2300, 1400, (0.62, "#5F7CCB", 0), (0.86, "#5F7CCB", 0.4), (1, "#5F7CCB", 0.5)), solid: false);
@@ -97,7 +97,7 @@ public sealed partial class Ground
             p.Fill(G.Ellipse(mid.X - 1950, mid.Y + down, 1150, 900), Defs.Radial((0, "#F0A08C", 0.2), (0.5, "#F0A08C", 0.08), (1, "#F0A08C", 0)), solid: false);
         // and the nearer snow has a breath of its side, too
         foreach (var (x, y, colour, strong) in new[]
-            { (-1090.0, -90.0, "#FF8474", 0.34), (1090, -110, "#5E96FF", 0.36), (-1000, 800, "#FF9A84", 0.16), (1000, 760, "#5E96FF", 0.18) })
+            { (-1090.0, -90.0, "#F88C98", 0.16), (1090, -110, "#5E96FF", 0.2), (-1000, 800, "#F49AA8", 0.1), (1000, 760, "#5E96FF", 0.12) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, 760, 470), Defs.Radial((0, colour, strong), (0.5, colour, 0.7 * strong), (1, colour, 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
         foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })

@@ -14,7 +14,8 @@ public static partial class Land
                 new(side * (apart + 46), -34), new(side * (apart + 54), -8), new(side * (apart + 72), 3)))));
         p.Line(rope, Pal.Ink, 11).Line(rope, Pal.Hide.Base, 6);
         foreach (var (side, who, cloth) in new[] { (-1, Grandfather, Ground.Scarlet), (1, Chatting with { Hat = Hats.Beanie }, Ground.Azure) })
-            p.Add(Human.Still(who with { Eyes = Faces.Stern, Mouth = who.Beard == null ? Faces.Frown : who.Mouth, Cloth = cloth, HatTone = cloth, Scarf = Pal.White, Hands = Pal.White },
+            p.Add(Human.Still(who with { Eyes = Faces.Bright, Mouth = who.Beard == null ? Faces.Grin : who.Mouth, Cloth = cloth, HatTone = cloth,
+                Scarf = Pal.White, Hands = Pal.White },
                 new() { Near = 84, Far = 70, LegNear = 34, LegFar = 4, Head = -16 }), side * apart, 0, turn: side * 30, scale: 0.94, flip: side < 0);
         // by it everybody sees that nobody wins
         p.Add(new Pic().Two(G.Poly(new(-11, -hands), new(11, -hands), new(0, -hands + 30)), Pal.Yellow, 3).Outline(3), 0, 0);

@@ -13,9 +13,9 @@ public static partial class Buildings
         (new(52, -150), new(40, -10)), (new(74, -112), new(80, -2)), (new(120, -100), new(114, -10)), (new(142, -50), new(140, 4)), (new(166, -16), new(166, 10)),
     ];
 
-    /// <summary>Kindle's rock is dark below its snow; Haymoor's ochre, the two halves of Quarrel, and what has lain in Warmwater's steam for ages.</summary>
-    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Ochre = new("#F8DCA4", "#EABC7C", "#C48C5C", "#80544C"), RedRock = new("#F0A08C", "#D06858", "#98404C", "#5A2944"),
-        BlueRock = new("#BCD8FC", "#6E9EEA", "#4468BC", "#2C3E88"), 
+    /// <summary>Kindle's rock is dark below its snow; Haymoor's ochre, Quarrel's as warm as its walls, and what has lain in Warmwater's steam for ages.</summary>
+    static readonly Tone HillRock = new("#B4A6C0", "#8A7CA0", "#5E5480", "#3A3260"), Ochre = new("#F8DCA4", "#EABC7C", "#C48C5C", "#80544C"),
+        WarmRock = new("#F4D8CC", "#D2AAA2", "#9A7480", "#57405F"),
         SpringStone = new("#DCE6D2", "#A9BFAE", "#6F9290", "#3F5E6C"), Moss = new("#B4DC74", "#7DB950", "#4C8C48", "#2C5C44");
 
     static Tone RockOf(int village) => village switch { 1 => Ochre, 3 => SpringStone, _ => HillRock };
@@ -73,7 +73,7 @@ public static partial class Buildings
             .Fill(G.Blob(boards + new P(-32, -66), boards + new P(-26, -76), boards + new P(32, -72), boards + new P(34, -62), boards + new P(8, -58)), Pal.Snow.Light);
     }
 
-    /// <summary>Quarrel digs down: the red half of the hole is exactly as deep as the blue one, as nobody has seen the bottom of either.</summary>
+    /// <summary>Quarrel digs down: each side has its own ladder down into the one hole, and they count the steps.</summary>
     static Pic Chasm(int tier, double s)
     {
         double wide = 150 * s, deep = 62 * s;
@@ -82,17 +82,20 @@ public static partial class Buildings
         // broken, not dug: corners and straight edges
         string Edge(double k, double down, int seed) => G.Poly([.. Enumerable.Range(0, 15).Select(i => (Turn: Math.Tau * (i + 0.3 * Math.Sin(7 * i + seed)) / 15, Far: k * (1 + 0.08 * Math.Sin(5 * i + 2 * seed))))
             .Select(q => mid + new P(Math.Cos(q.Turn) * wide * q.Far, down + Math.Sin(q.Turn) * deep * q.Far))]);
-        var ground = new Pic().Fill(Edge(1.17, 7, 3), Pal.Snow.Shade).Fill(Edge(1.14, 0, 3), "#FFFFFF").Add(Half(RedRock), 0, 0)
-            .Clipped(Half(BlueRock), 0, 0, G.Poly(mid + new P(2, -90), mid + new P(260, -90), mid + new P(260, 120), mid + new P(2, 120)));
+        var ground = new Pic().Fill(Edge(1.17, 7, 3), Pal.Snow.Shade).Fill(Edge(1.14, 0, 3), "#FFFFFF").Add(Steps(WarmRock), 0, 0);
         var b = new Pic();
         Crane(b, mid + new P(4, -deep - 2), tier);
         foreach (var (x, y, half, high) in new[] { (0.48, -1.0, 36.0, 40.0), (0.92, -0.62, 46, 62) })
-            foreach (var (side, rock) in new[] { (-1, RedRock), (1, BlueRock) }) Crag(b, mid + new P(side * x * wide, y * deep), half, high, rock);
+            foreach (int side in new[] { -1, 1 }) Crag(b, mid + new P(side * x * wide, y * deep), half, high, WarmRock);
         // whoever is down there comes up again
-        P foot = mid + new P(0.3 * wide, 0.5 * deep), top = mid + new P(0.56 * wide, -0.66 * deep);
-        foreach (double x in new[] { -9.0, 9 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 6, Pal.Wood);
-        for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(9, 2 * i), P.Mix(foot, top, i / 6.0) + new P(9, -2 * i)), Pal.Wood.Light, 5);
-        for (int i = 0; i <= tier; i++) b.Box(BlueRock, wide + 10 - i % 2 * 32, -8, i / 2 * 22, 30, 26, 20);
+        foreach (var (side, paint) in new[] { (-1, Ground.Scarlet), (1, Ground.Azure) })
+        {
+            P foot = mid + new P(side * 0.3 * wide, 0.5 * deep), top = mid + new P(side * 0.56 * wide, -0.66 * deep);
+            foreach (double x in new[] { -10.0, 10 }) b.Rod(foot + new P(x, 0), top + new P(x, -14), 7, paint);
+            for (int i = 1; i < 6; i++) b.Line(G.Line(P.Mix(foot, top, i / 6.0) - new P(10, 2 * i), P.Mix(foot, top, i / 6.0) + new P(10, -2 * i)), Pal.Wood.Light,
+                5);
+        }
+        for (int i = 0; i <= tier; i++) b.Box(Quarried, wide + 10 - i % 2 * 32, -8, i / 2 * 22, 30, 26, 20);
         if (tier > 2) Tip(b, mid + new P(-0.1 * wide, -1.3 * deep));
         // a lantern hangs from the other end of the crane
         P hung = mid + new P(-20, -deep - 60 - 8 * tier);
@@ -101,7 +104,7 @@ public static partial class Buildings
         pit.Points["Lantern"] = hung + new P(0, 18);
         return pit;
 
-        Pic Half(Tone rock)
+        Pic Steps(Tone rock)
         {
             var half = new Pic();
             for (int i = 0; i < 3; i++)

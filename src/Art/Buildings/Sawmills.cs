@@ -16,8 +16,9 @@ public static partial class Buildings
         b.Add(Ware(tier, Part.SawBlade(26 + 3 * tier, village)), blade.X, blade.Y);
         // the saw stands before the shed, where it can be seen
         double bx = f.X + 10, by = f.Y - 74;
-        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide).OnFront(Part.SawBlade(24 + 4 * tier, village), new(bx + 46, by + 24, 36));
-        b.Log(bx + 4, by - 2, 24, 92, 9);
+        b.Box(Pal.Wood, bx, by, 0, 104, 34, 24, Pal.Hide);
+        if (village == 2) b.Log(bx + 4, by + 10, 24, 92, 13).OnFront(TwoHanded(), new(bx + 50, by - 2, 34));
+        else b.OnFront(Part.SawBlade(24 + 4 * tier, village), new(bx + 46, by + 24, 36)).Log(bx + 4, by - 2, 24, 92, 9);
         b.LogPile(f.X + f.W - 6, f.Y - 60, 62, Math.Min(3, tier + 1));
         if (tier > 2) b.LogPile(f.X + f.W + 12, f.Y + 24, 50, 2);
         P near = Iso.At(bx + 100, by - 26, 0);
@@ -25,6 +26,16 @@ public static partial class Buildings
         // "Work/Blade" turns over the one on the roof while somebody saws
         mill.Points["Blade"] = blade;
         return mill;
+    }
+
+    /// <summary>It cuts only while both sides pull: each has a grip of its own.</summary>
+    static Pic TwoHanded()
+    {
+        const double half = 60;
+        P[] teeth = [.. Enumerable.Range(0, 21).Select(static i => new P(half - i * half / 10, i % 2 == 0 ? 2 : 11))];
+        var p = new Pic().Two(G.Poly([new(-half, -8), new(0, -16), new(half, -8), .. teeth]), Pal.Stone, 4);
+        foreach (var (side, grip) in new[] { (-1, Pal.Red), (1, Pal.Blue) }) p.Rod(new(side * (half - 3), 6), new(side * (half + 2), -34), 11, grip);
+        return p.Outline(3);
     }
 
     /// <summary>Kindle's: a long roof on posts, and before it a whole trunk that runs into the blade.</summary>

@@ -61,7 +61,7 @@ public static partial class Studio
                 new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d,
                 .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}",
                     thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1"
-                        or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Cushion0" or "Cushion1" or "Chairs" or "Game" ? null : Land.Distant }],
+                        or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Cushion0" or "Cushion1" or "SharedBench" or "Game" ? null : Land.Distant }],
             6),
         new("Bare", [.. from d in Roofs
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))

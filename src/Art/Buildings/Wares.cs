@@ -294,7 +294,7 @@ public static class Wares
     }
 
     /// <summary>
-    /// A bowl that steams: the canteen. Kindle eats stew, Haymoor pumpkin soup and bread from wood, Quarrel red soup beside blue,
+    /// A bowl that steams: the canteen. Kindle eats stew, Haymoor pumpkin soup and bread from wood, Quarrel out of one bowl with two spoons,
     /// and Warmwater noodles with an egg.
     /// </summary>
     public static Pic Meal(int village = 0)
@@ -309,12 +309,11 @@ public static class Wares
         var (clay, stripe) = village switch
         {
             1 => (Pal.Wood, Pal.Hide.Light),
-            2 => (Pal.Red, Pal.Yellow.Base),
+            2 => (Pal.Clay, Pal.Hide.Light),
             3 => (Pal.Teal, Pal.White.Base),
             _ => (Pal.White, Pal.Red.Base),
         };
         p.Two(bowl, clay, 9);
-        if (village == 2) p.Inside(bowl, G.Rect(0, -60, 70, 64), Pal.Blue.Base);
         return p.Line(G.Curve(new(-54, -36), new(0, -26), new(54, -36)), stripe, 7).Outline(Line);
     }
 
@@ -329,8 +328,9 @@ public static class Wares
                     .Line(G.Curve(new(-34, -58), new(-18, -66), new(-2, -58), new(-16, -53)), Pal.Yellow.Light, 6);
                 break;
             case 2:
-                p.Two(heaped, Pal.Red, 6).Inside(heaped, G.Rect(0, -90, 70, 60), Pal.Blue.Light)
-                    .Fill(G.Circle(-26, -60, 7), Pal.Yellow.Light).Fill(G.Circle(26, -62, 7), Pal.White.Base);
+                foreach (var (side, grip) in new[] { (-1, Pal.Red), (1, Pal.Blue) })
+                    p.Rod(new(side * 20, -52), new(side * 62, -108), 11, grip).Two(G.Circle(side * 64, -111, 11), grip, 4);
+                p.Two(heaped, Pal.Yellow, 6).Fill(G.Circle(-14, -60, 7), Pal.Orange.Base).Fill(G.Circle(16, -63, 7), Pal.Green.Base);
                 break;
             case 3:
                 foreach (double x in new[] { 30.0, 44 }) p.Rod(new(x - 24, -50), new(x + 24, -112), 7, Pal.Wood);

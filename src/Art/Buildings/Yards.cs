@@ -6,7 +6,7 @@ public static class Yards
     public static readonly (string Name, Func<Pic> Make)[] All =
         [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts),
             ("YuleTree", YuleTree), ("Oranges", Oranges),
-            ("Barrow", Barrow), ("Chairs", Chairs), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
+            ("Barrow", Barrow), ("SharedBench", SharedBench), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
             ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1))),
             ("Cushion0", () => Still(Cushioned(Pal.Pink))), ("Cushion1", () => Still(Cushioned(Pal.Teal)))];
 
@@ -84,20 +84,26 @@ public static class Yards
     /// <summary>What stands before a house leaves its wall and windows free.</summary>
     const double Small = 0.68;
 
-    /// <summary>In Quarrel one sits outside together, but each on a cushion of his own, and a little turned away.</summary>
-    static Pic Chairs()
+    /// <summary>Quarrel's neighbours have built a fence between them, broken a board out of it again, and sit before the gap on one bench.</summary>
+    static Pic SharedBench()
     {
+        const double board = 19;
         var p = new Pic();
-        foreach (var (s, t) in new[] { (-1, Ground.Scarlet), (1, Ground.Azure) })
-        {
-            var chair = new Pic().Two(G.Round(0.3, new(-20, -30), new(-22, -76), new(0, -84), new(22, -76), new(20, -30)), Pal.Wood, 4)
-                .Two(G.Round(0.4, new(-14, -34), new(-15, -68), new(15, -68), new(14, -34)), t, 4);
-            foreach (double x in new[] { -19.0, 19 }) chair.Rod(new(x, -22), new(x, 5), 7, Pal.Wood);
-            chair.Two(G.Round(0.3, new(-21, -34), new(21, -34), new(26, -19), new(-26, -19)), t, 4).Two(G.Rect(-26, -20, 52, 8, 3), Pal.Wood, 3)
-                .Fill(G.Blob(new(-24, -74), new(-12, -85), new(2, -90), new(15, -85), new(24, -74), new(8, -77), new(-8, -76)), Pal.Snow.Light);
-            p.Add(chair, s * 36, s * 4, s * 4);
-        }
-        return Still(new Pic().Add(p, 0, 0, scale: Small));
+        foreach (int i in new[] { -3, -2, -1, 1, 2, 3 })
+            if (i * board is var x && 78 - 5 * (i & 1) is var high && (i < 0 ? Ground.Scarlet : Ground.Azure) is var paint)
+                p.Two(G.Poly(new(x - 9, 0), new(x - 9, 9 - high), new(x, -high), new(x + 9, 9 - high), new(x + 9, 0)), paint, 4)
+                    .Fill(G.Round(0.6, new(x - 10, 11 - high), new(x - 6, -high), new(x, -high - 7), new(x + 6, -high), new(x + 10, 11 - high), new(x, 6 - high)),
+                    Pal.Snow.Light);
+        // what is left of the board, and a cat to whom both sides belong
+        p.Two(G.Poly(new(-9, 0), new(-9, -34), new(-3, -28), new(2, -37), new(9, -30), new(9, 0)), Pal.Wood, 4)
+            .Two(G.Round(0.5, new(-12, -34), new(-13, -62), new(-5, -55), new(5, -55), new(13, -62), new(12, -34)), Pal.Orange, 4);
+        foreach (int side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * 5, -46, 2.6, 3.6), Pal.Ink).Line(G.Line(new(side * 9, -41), new(side * 17, -42)), Pal.Ink, 2);
+        foreach (double x in new[] { -60.0, 52 }) p.Fill(G.Rect(x, -16, 9, 20), Pal.DarkWood.Base);
+        p.Two(G.Rect(-72, -24, 144, 11, 4), Pal.Wood, 4);
+        foreach (var (x, cloth) in new[] { (-64.0, Ground.Scarlet), (16, Ground.Azure) }) p.Two(G.Rect(x, -34, 48, 12, 5), cloth, 4);
+        // and one pot of tea
+        return Still(new Pic().Add(p.Two(G.Round(0.8, new(-11, -26), new(-9, -40), new(9, -40), new(11, -26)), Pal.White, 4)
+            .Fill(G.Circle(0, -43, 4), Pal.Yellow.Base), 0, 0, scale: Small));
     }
 
     /// <summary>Neighbours write to each other rather than talk. The one has an answer.</summary>

@@ -42,8 +42,12 @@ sealed record LandKind
     static readonly IReadOnlyDictionary<string, LandKind> Special = new Dictionary<string, LandKind>
     {
         ["GreatFir"] = new() { Size = 1.16f, Lantern = Bauble, Shine = Color.White, Light = Festive },
-        // Nobody walks right before their little fire.
-        ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFB8"), Light = Duskier },
+        // Nobody walks right before their lantern.
+        ["Quarrellers"] = new() { Size = 0.82f, Front = -0.6f, Room = new(1.75f, 1.5f), Shine = Color.Hex("#FFFFFFE0"), Light = static (two, sprite, at) =>
+        {
+            Duskier(two, sprite, at);
+            two.With(SpotLight2D.Aura(new(5, 2.4f), new(0, -0.1f), "#FFB858B0"));
+        } },
         // The great fire finds it from afar, and somebody is at home.
         ["Windmill"] = new() { Size = 1.02f, Room = new(1.8f, 1.05f), Shine = Color.Hex("#FFF4E8D8"),
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),

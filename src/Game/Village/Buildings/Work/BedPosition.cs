@@ -35,7 +35,7 @@ sealed class Wing : MonoEntity
     [
         [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
         [null, null, "Barrow", "Swing", null],
-        ["Letters", null, "Game", "Letters", "Chairs", null],
+        ["Letters", null, "Game", "Letters", "SharedBench", null],
         [null, "Tub", null, null, "Oranges"],
     ];
     static readonly Vector2 Beside = new(-2.05f, -0.62f);
@@ -87,7 +87,7 @@ sealed class Wing : MonoEntity
         var things = Things[DataManager.Base.Map.Data.MapId % Things.Length];
         var thing = things[house is GeneratorConstruction home ? home.Number % things.Length : 0];
         _thing.Sprite = thing is null ? null : Sprites.Find($"Yard/{thing}");
-        _thing.Transform.LocalPosition = (thing is "Letters" or "Chairs" ? Before : Beside).At(0);
+        _thing.Transform.LocalPosition = (thing is "Letters" or "SharedBench" ? Before : Beside).At(0);
         var (wall, scale) = (ConstructionLayout.WallOf(house), house is GeneratorConstruction ? ConstructionLayout.HomeScale : ConstructionLayout.Scale);
         (_look.Transform.LocalPosition, _look.Transform.LocalScale) = (wall.At(0), new(scale, scale, 1));
         for (var i = 0; i < _bunks.Length; i++)
