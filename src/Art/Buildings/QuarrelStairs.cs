@@ -37,7 +37,7 @@ public sealed partial class Ground
         }
         // the wall in the west throws its shade on all of them
         p.Fill(G.Poly([.. Enumerable.Range(0, 2 * GreatSteps + 1).Select(i => On(i / 2.0, -1)), .. Enumerable.Range(0, 2 * GreatSteps + 1).Reverse()
-            .Select(i => On(i / 2.0, -0.74 + 0.05 * (i % 2)))]), "#6A4F96", 0.24);
+            .Select(i => On(i / 2.0, -0.72))]), "#6A4F96", 0.24);
         // whoever comes home by night sees from afar where it goes to the fire
         if (_isByNight)
             p.Add(Enumerable.Range(0, GreatSteps).Aggregate(new Pic { Shines = true },

@@ -100,14 +100,15 @@ public sealed partial class Ground
             { (-1090.0, -90.0, "#F88C98", 0.16), (1090, -110, "#5E96FF", 0.2), (-1000, 800, "#F49AA8", 0.1), (1000, 760, "#5E96FF", 0.12) })
             p.Fill(G.Ellipse(mid.X + x, mid.Y + y, 760, 470), Defs.Radial((0, colour, strong), (0.5, colour, 0.7 * strong), (1, colour, 0)), solid: false);
         // a wide shade lies below the rock: whoever stands there stands lower
-        foreach (var (deep, strong) in new[] { (210.0, 0.16), (150, 0.2), (96, 0.24) })
+        for (double deep = 226; deep > 60; deep -= 18)
             p.Fill(G.Blob([.. brow.Where(static (_, i) => i % 3 == 0).Select(static q => q + new P(0, Drop * 0.6)),
                 .. brow.Where(static (_, i) => i % 3 == 0).Reverse()
                     .Select(q => q + new P(0, Drop * 0.6 + (Drop * 0.4 + deep * (1 + 0.22 * Wave(q.X / 260, deep))) * (1 - Sunk(q.X - mid.X))))]),
-                Sided(mid, "#C8A4C0", "#7C9CEC"), strong);
+                Sided(mid, "#C8A4C0", "#7C9CEC"), 0.075);
         Courts(p, mid);
         Ripples(p, mid);
         Truceland(p, mid);
+        Shortcuts(p, mid);
         if (_isByNight) Snowlight(p, mid);
     }
 
@@ -129,6 +130,16 @@ public sealed partial class Ground
                 p.Fill(Crest(6, 15), q.X < 0 ? "#D8C8DC" : "#86A8EC", 0.45).Fill(Crest(8, 1), "#FFFFFF", 0.85);
             }
         }
+    }
+
+    /// <summary>Whoever smells dinner doesn't go round by the street: from the fire and from the stairs straight to the kitchen.</summary>
+    void Shortcuts(Pic p, P mid)
+    {
+        string deep = Pal.Mix(_land.Clear, "#5470BE", 0.44);
+        foreach (P[] way in new P[][] { [new(118, 596), new(210, 622), new(300, 676), new(380, 700)], [new(-128, 640), new(-210, 636), new(-286, 668)] })
+            foreach (var (i, at) in Evenly([.. Along(way, 12).Select(q => q + mid)], 23).Index())
+                if (at + new P(4 * Wave(i, 3), i % 2 == 0 ? 8 : -8) is var foot)
+                    p.Fill(G.Ellipse(foot.X, foot.Y, 9, 5.4), deep).Fill(G.Ellipse(foot.X + 1, foot.Y + 2.6, 7, 3), "#FFFFFF", 0.6);
     }
 
     /// <summary>The street is paved, as the square is: with burnt clay in the west, and with slate in the east.</summary>

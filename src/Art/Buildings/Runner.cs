@@ -35,7 +35,7 @@ public sealed partial class Ground
         p.Fill(Between(-4, 9, 7), Pal.Ink, 0.34).Fill(Between(1, 3, 5), Pal.Mix(Pal.Ink, "#5A4A8C", 0.5));
         Weave(p, mid, way);
         Tassels(p, way[^1], Half(way[^1]));
-        foreach (double t in new[] { 0.34, 0.58, 0.9 })
+        foreach (double t in new[] { 0.34, 0.58 })
             foreach (int side in new[] { -1, 1 })
                 if (P.Mix(Parting[0], Parting[^1], t) is var at) Footlight(p, mid + at + new P(side * (Strolled(at) + 2), 0));
     }
@@ -68,8 +68,8 @@ public sealed partial class Ground
                 {
                     string slab = G.Poly(Q(from, inner), Q(to, inner), Q(to, outer), Q(from, outer)), pale = i % 2 == 0 ? "#FFF8EE" : "#F2E6E2";
                     bool isWest = Math.Cos((from + to) / 2) < 0;
-                    p.Fill(slab, Pal.Mix(pale, isWest ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.5 : 0.1));
-                    lit.Fill(slab, Pal.Mix("#000000", Pal.Mix(pale, isWest ? "#E8604C" : "#4C88F0", inner > 0 ? 0.7 : 0.16), inner > 0 ? 0.66 : 0.74));
+                    p.Fill(slab, Pal.Mix(pale, isWest ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.24 : 0.06));
+                    lit.Fill(slab, Pal.Mix("#000000", Pal.Mix(pale, isWest ? "#E08868" : "#8C94D8", inner > 0 ? 0.6 : 0.2), inner > 0 ? 0.46 : 0.56));
                 }
         if (_isByNight) p.Add(lit, 0, 0);
         Star(p, at + new P(0, 24));
