@@ -130,10 +130,20 @@ sealed class PreferencesFile : IDisposable
     /// <summary>Writes everything into another file, which must not exist.</summary>
     public void CopyTo(string path)
     {
-        using var command = Command(_connection, "vacuum into $path;", new SqliteParameter("$path", path));
-        command.ExecuteNonQuery();
-        // What is only in the log would be lost with it.
-        Run(_connection, "pragma wal_checkpoint(truncate);");
+        if (File.Exists(path)) throw new IOException($"{path} is there already.");
+        try
+        {
+            using var command = Command(_connection, "vacuum into $path;", new SqliteParameter("$path", path));
+            command.ExecuteNonQuery();
+            // What is only in the log would be lost with it.
+            Run(_connection, "pragma wal_checkpoint(truncate);");
+        }
+        catch (SqliteException)
+        {
+            // Half a copy would take the last room of a full disk from the store itself.
+            File.Delete(path);
+            throw;
+        }
     }
 
     public void Dispose() => _connection.Dispose();

@@ -247,6 +247,24 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_copy_that_fails_nothing_is_left()
+    {
+        using var store = Open();
+        // More than the store remembers of its file.
+        for (var i = 0; i < 40; i++) store.SetText($"text{i}", new string((char)('a' + i % 26), 200_000));
+        store.Flush();
+        Assert.True(store.CopyTo(_folder.File("good.db")));
+        using (var file = new FileStream(_folder.File("preferences.db"), FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            file.Seek(file.Length / 2, SeekOrigin.Begin);
+            file.Write(new byte[file.Length / 3]);
+        }
+        Assert.False(store.CopyTo(_folder.File("half.db")));
+        Assert.False(store.CopyTo(_folder.File("good.db")));
+        Assert.Equal((true, false), (File.Exists(_folder.File("good.db")), File.Exists(_folder.File("half.db"))));
+    }
+
+    [Fact]
     public void What_cannot_be_written_waits_until_it_can()
     {
         using (var store = Open()) { }
