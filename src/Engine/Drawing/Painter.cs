@@ -14,8 +14,9 @@ public abstract class Painter
     /// <summary>What every window shows whole, and where the interface keeps to.</summary>
     public static readonly Rect Area = new(0, 0, Width, Height);
     static readonly Vector4 WholeTexture = new(0, 0, 1, 1);
+    /// <summary>One for all: each window that opens has a painter of its own, and the card would keep a white of each.</summary>
+    static readonly RunStatic<Texture> White = new(MakeWhite);
 
-    readonly Texture _white = MakeWhite();
     readonly Stack<Rect> _clips = new();
     // Corners of a clipped shape: a polygon of eight gains at most one corner at each of four edges, and again where a large picture is cut.
     readonly Vector4[] _shape = new Vector4[16], _cut = new Vector4[16];
@@ -71,7 +72,7 @@ public abstract class Painter
     public void Draw(Sprite sprite, Color color) => Quad(sprite.Texture, sprite.Rect, sprite.Uv, color);
 
     /// <summary>A filled rectangle without a picture.</summary>
-    public void Fill(Rect to, Color color) => Quad(_white, to, WholeTexture, color);
+    public void Fill(Rect to, Color color) => Quad(White, to, WholeTexture, color);
 
     /// <summary>Draws a part of a texture into the rectangle.</summary>
     public void Quad(Texture texture, Rect to, Vector4 uv, Color color) =>

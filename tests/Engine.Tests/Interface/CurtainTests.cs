@@ -107,6 +107,22 @@ public sealed class CurtainTests : Screen
         Assert.Equal(open, Seen(1));
     }
 
+    /// <summary>What they left on the graphics card would stay there to the end of the game.</summary>
+    [Fact]
+    public void Windows_that_open_again_bring_no_new_pictures()
+    {
+        _disk.Set();
+        SceneObject[] windows = [.. Enumerable.Range(0, 3).Select(i => Box(100 * i, 600, 90, 90, new Curtain(), new Image { Color = new Color(0.2f, 0.9f, 0.4f) }))];
+        foreach (var window in windows) Root.Children.Add(window);
+        IsSeenIn(20);
+        var known = _window.Shown.ToHashSet();
+        foreach (var window in windows) window.Active = false;
+        IsSeenIn(1);
+        foreach (var window in windows) window.Active = true;
+        IsSeenIn(1);
+        Assert.Subset(known, _window.Shown);
+    }
+
     [Fact]
     public void A_picture_that_never_comes_hides_nothing_for_long()
     {
