@@ -69,7 +69,14 @@ public static class Calendar
     {
         internal Action? Action;
         public bool IsPending => Action is not null;
-        public void Cancel() => Action = null;
+
+        /// <summary>It leaves the book too: its moment may be weeks away, and others are booked and cancelled all the time.</summary>
+        public void Cancel()
+        {
+            if (!IsPending) return;
+            Action = null;
+            Current.Value.Book.Remove(this, out _, out _);
+        }
     }
 
     sealed class State
@@ -80,6 +87,9 @@ public static class Calendar
     }
 
     static readonly RunStatic<State> Current = new(() => new State());
+
+    /// <summary>How many appointments are still to come.</summary>
+    internal static int Count => Current.Value.Book.Count;
 
     /// <summary>Runs the action on the game's thread in the first frame at or after that moment.</summary>
     public static Appointment AtMoment(DateTime utc, Action action)
@@ -94,7 +104,7 @@ public static class Calendar
         var book = Current.Value.Book;
         if (book.Count == 0) return;
         var now = Clock.UtcNow;
-        while (book.TryPeek(out var next, out var place) && (place.Moment <= now || !next.IsPending))
+        while (book.TryPeek(out var next, out var place) && place.Moment <= now)
         {
             book.Dequeue();
             var action = next.Action;

@@ -121,8 +121,10 @@ public sealed class SchedulerTests : IDisposable
         var heard = new List<string>();
         Calendar.AtMoment(now.AddDays(30), () => heard.Add("month"));
         Calendar.AtMoment(now.AddDays(3), () => heard.Add("days"));
-        Calendar.AtMoment(now.AddDays(4), () => heard.Add("cancelled")).Cancel();
+        var cancelled = Calendar.AtMoment(now.AddDays(4), () => heard.Add("cancelled"));
         Calendar.AtMoment(now.AddDays(3), () => throw new InvalidOperationException("On purpose."));
+        cancelled.Cancel();
+        Assert.Equal(3, Calendar.Count);
         Run(1);
         Assert.Empty(heard);
         now = now.AddDays(40);
