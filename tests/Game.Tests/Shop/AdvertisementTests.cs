@@ -126,6 +126,25 @@ public class AdvertisementTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>The village has worked on, whatever he looked at when he left.</summary>
+    [Fact]
+    public void Who_puts_the_window_away_during_a_scene_has_his_reward_and_was_away()
+    {
+        using var village = new Village();
+        var (run, before, answers) = (village.Run, GameManager.Instance, new List<bool>());
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
+        run.Run(2);
+        run.Pause(true);
+        run.UtcNow += TimeSpan.FromHours(3);
+        run.Pause(false);
+        run.Run(4);
+        Assert.Equal([true], answers);
+        Screen!.Close();
+        run.RunUntil(() => Scenes.Active.Name == SceneNames.Normal && GameManager.Instance != before, 20);
+        Assert.InRange(DataManager.Save.OfflineNormal.TimeOffline.TotalHours, 2.9, 3.1);
+        Assert.Equal([true], answers);
+    }
+
     [Fact]
     public void None_comes_twice_before_all_were_seen()
     {

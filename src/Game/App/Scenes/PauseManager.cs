@@ -12,7 +12,7 @@ public sealed class PauseManager : MonoEntity
     DateTime? _pauseTime;
     /// <summary>When the game last ran: a machine that falls asleep tells it only afterwards.</summary>
     DateTime _lastFrame = DateTimeManager.NowUtc;
-    bool _isCheck = true, _isMinimizeApp = true;
+    bool _isCheck = true, _isMinimizeApp = true, _isPaused;
 
     protected override void OnCreated()
     {
@@ -25,13 +25,17 @@ public sealed class PauseManager : MonoEntity
     protected override void OnFrame()
     {
         base.OnFrame();
-        _lastFrame = DateTimeManager.NowUtc;
+        var now = DateTimeManager.NowUtc;
+        // Frames go on behind an advertisement. Where they stopped the player has put it away too.
+        if (_isPaused && (now - _lastFrame).TotalMinutes >= AwayMinutes) _pauseTime ??= _lastFrame;
+        _lastFrame = now;
     }
 
     protected override void OnPause(bool paused)
     {
         base.OnPause(paused);
         Log.Info($"[PauseManager]: {paused} : {_isCheck} : minimize app {_isMinimizeApp}");
+        _isPaused = paused;
         if (paused) Leave();
         else Return();
     }
