@@ -53,6 +53,7 @@ public sealed unsafe class GameWindow : IDisposable
         _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
         KeepPace();
         Measure();
+        Shape = ReadShape();
         _self = GCHandle.Alloc(this);
         SDL_AddEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         Clipboard.System.Value = new SystemClipboard();
@@ -63,6 +64,8 @@ public sealed unsafe class GameWindow : IDisposable
     public GlPainter Painter { get; }
     public bool IsMinimised { get; private set; }
     public bool WantsToClose { get; private set; }
+    /// <summary>As the player last saw it: a minimised window no longer knows that it was maximised.</summary>
+    internal WindowShape Shape { get; private set; }
     /// <summary>Seconds that a frame lasts at least, also where the driver doesn't wait for the screen.</summary>
     public double ShortestFrame { get; private set; }
 
@@ -121,6 +124,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_Event e;
         if (wait > 0 && SDL_WaitEventTimeout(&e, wait)) Handle(e);
         while (SDL_PollEvent(&e)) Handle(e);
+        if (!IsMinimised) Shape = ReadShape();
         FollowTextArea();
         FollowMouse();
     }
@@ -145,11 +149,11 @@ public sealed unsafe class GameWindow : IDisposable
         return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free) && free.h >= WindowShape.LeastHeight ? WindowShape.Opening(free.w, free.h) : new(1280, 720);
     }
 
-    void RememberShape()
+    WindowShape ReadShape()
     {
         int width, height;
         SDL_GetWindowSize(_window, &width, &height);
-        new WindowShape(width, height, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)).Remember();
+        return new(width, height, Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED), Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(_window) & flag) != 0;
@@ -347,7 +351,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Dispose()
     {
-        if (!_isUnseen) RememberShape();
+        if (!_isUnseen) Shape.Remember();
         SDL_RemoveEventWatch(&WhileResized, GCHandle.ToIntPtr(_self));
         _self.Free();
         Painter.Dispose();

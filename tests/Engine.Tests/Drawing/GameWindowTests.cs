@@ -131,6 +131,21 @@ public sealed unsafe class GameWindowTests : IDisposable
         Assert.Contains(false, focus);
     }
 
+    [Fact]
+    public void A_window_that_is_closed_while_minimised_opens_as_it_was_last_seen()
+    {
+        if (_window is null) return;
+        static SDL_Event Window(SDL_EventType type) => new() { type = (uint)type };
+        _window.Resize(900, 800);
+        Frame();
+        Frame(Window(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED));
+        _window.Resize(600, 500);
+        Frame(Window(SDL_EventType.SDL_EVENT_QUIT));
+        Assert.Equal(new WindowShape(900, 800), _window.Shape);
+        Frame(Window(SDL_EventType.SDL_EVENT_WINDOW_RESTORED));
+        Assert.Equal(new WindowShape(600, 500), _window.Shape);
+    }
+
     /// <summary>Some systems hold the game up for as long as its window's edge is dragged.</summary>
     [Fact]
     public void A_window_that_is_dragged_larger_for_long_takes_no_more_room_for_its_letters()
