@@ -17,8 +17,7 @@ public static partial class Buildings
                 if (tier > Fed) Rays(b, lamp, r * 0.72, 5 + 2 * (tier - Fed));
                 break;
             case 1:
-                // beside polished copper they would be one gold too many
-                if (tier > 6 && tier < Highest[1]) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
+                if (tier > 6) foreach (int side in new[] { -1, 1 }) Sheaf(b, Beside(side * 0.7, 0.84), side);
                 break;
             case 3:
                 if (tier > 11) foreach (int side in new[] { -1, 1 }) Flag(b, Beside(side * 1.36, 0), h * 0.81 + 100, paint);

@@ -7,8 +7,8 @@ public static partial class Buildings
     static readonly int[] Highest = [8, 9, 11, 13];
     /// <summary>It is painted anew with each tier.</summary>
     static readonly Tone[] Enamels = [Pal.Red, Pal.Green, Pal.Blue, Pal.Orange, Pal.Purple, Pal.Teal, Pal.Pink];
-    /// <summary>Haymoor's, polished until it is red.</summary>
-    static readonly Tone Copper = new("#FFC6A4", "#E8663C", "#AC3C35", "#64233A");
+    /// <summary>The largest churn in Haymoor is as white as milk below old copper: red metal would be lost among so much gold.</summary>
+    static readonly Tone Verdigris = new("#9CE4CC", "#3CA694", "#257880", "#184E60"), Milk = new("#FFFAEA", "#FBE9C8", "#DDB890", "#85604C");
 
     /// <summary>Of its hoops and its arch.</summary>
     static Tone Fitting(int tier) => tier < 3 ? Pal.Steel : Pal.Yellow;
@@ -42,8 +42,7 @@ public static partial class Buildings
         var (r, foot, h, m) = Measures(tier);
         double top = foot + h + 24, pot = 44 + 3 * Math.Min(tier, 6);
         bool isLast = tier >= Highest[village];
-        // among so much gold Haymoor's is polished copper
-        Tone polished = village == 1 ? Copper : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
+        Tone polished = village == 1 ? Verdigris : Pal.Yellow, enamel = isLast ? polished : Enamels[(tier + Enamels.Length - 2) % Enamels.Length];
         // beside so much straw and barn red it would be a sweet, and milk is white
         if (village == 1 && enamel == Pal.Pink) enamel = Ground.HouseWhite;
         Tone body = village == 0 ? Coat(tier, enamel) : tier < 2 ? Pal.Iron : isLast ? polished : Pal.Mix(Pal.Iron, enamel, 0.86);
@@ -261,22 +260,22 @@ public static partial class Buildings
     static void Churn(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
         double shoulder = foot + h * 0.72, neck = r * 0.56;
-        Tone lid = tier < 2 ? Pal.Red : body, copper = new("#FFCBA0", "#E8824A", "#B5533B", "#6A2D33");
+        Tone lid = tier < 2 ? Pal.Red : body, belly = tier >= Highest[1] ? Milk : new("#FFCBA0", "#E8824A", "#B5533B", "#6A2D33");
         foreach (int side in new[] { -1, 1 })
         {
             P at = Iso.At(0, 0, shoulder) + new P(side * r, 0);
             string handle = G.Curve(at + new P(-side * 8, 10), at + new P(side * 20, 2), at + new P(side * 16, -26), at + new P(-side * 22, -30));
             b.Line(handle, Pal.Ink, 12 + 2 * Thin).Line(handle, side < 0 ? Pal.Steel.Base : Pal.Steel.Shade, 12).Line(handle, Pal.Steel.Light, 3, 0.9);
         }
-        Plate(b, copper, foot, r * 1.04, h * 0.72, r);
-        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, copper);
+        Plate(b, belly, foot, r * 1.04, h * 0.72, r);
+        foreach (double turn in new[] { -0.62, 0.74 }) Seam(b, turn, foot, r * 1.04, h * 0.72, r, belly);
         Hoop(b, r * 1.04, foot + 3, 12, metal, 11);
         Hoop(b, r * 1.01, shoulder - 26, 24, lid, 0);
         foreach (double up in new[] { 6.0, 19 }) b.Line(Hem(-1.5, 1.5, r * 1.01, shoulder - 26 + up), "#FFE3DC", 2.6);
-        Plate(b, tier < 2 ? copper : lid, shoulder, r, 30, neck);
+        Plate(b, tier < 2 ? belly : lid, shoulder, r, 30, neck);
         Glint(b, foot, r * 1.04, h * 0.66, r);
         Lying(b, 0.6, 2, r - 2, shoulder + 2, 22);
-        Plate(b, copper, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
+        Plate(b, belly, shoulder + 28, r * 0.54, foot + h + 12 - shoulder - 28, r * 0.54);
         Plate(b, lid, foot + h + 8, r * 0.7, 14, r * 0.7);
         Hoop(b, r * 0.7, foot + h + 8, 6, metal, 0);
     }
