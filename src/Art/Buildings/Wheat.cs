@@ -41,7 +41,7 @@ public sealed partial class Ground
     internal static Pic LastLit() => Grown(static (along, deep) => Pal.Mix(LowSun, Unlit, 0.5 * Ease((along - 0.3) / 0.7)), "#000000");
 
     /// <summary>How much of that light comes so far.</summary>
-    static double Shone(P at) => Math.Min(1, 1.25 * Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 380, 2) - Math.Pow((at.Y - Watch.Y) / 480, 2)));
+    static double Shone(P at) => Math.Min(1, 1.25 * Math.Exp(-Math.Pow((at.X - Watch.X - 66) / 560, 2) - Math.Pow((at.Y - Watch.Y) / 480, 2)));
 
     /// <summary>Where the scarecrow stands with his lantern, and where lamps stand in the snow at its ends.</summary>
     internal static readonly P Watch = new(-112, -668);
@@ -66,7 +66,7 @@ public sealed partial class Ground
             .. Enumerable.Range(0, steps + 1).Select(i => to + (from - to) * i / steps).Select(along => Tilled.At(along, 0.86) + moved)]);
         string Beds(P moved) => Bed(0.03, Lane(Reaped) - 0.03, moved) + Bed(Lane(Reaped) + 0.03, 0.97, moved);
         string shade = Beds(new(9, 12));
-        return new Pic().Line(shade, "#7C6494", 22, 0.14).Line(shade, "#7C6494", 10, 0.14).Fill(shade, "#7C6494", 0.2).Fill(Beds(new(0, 4)), "#B07E58", 0.8);
+        return new Pic().Line(shade, "#A07868", 22, 0.12).Line(shade, "#A07868", 10, 0.14).Fill(Beds(new(0, 4)), "#D8A45C");
     }
 
     /// <summary>All that stands side by side so deep in the field.</summary>
@@ -81,16 +81,18 @@ public sealed partial class Ground
             double far = deep + 0.05 * (Halton(seed, 5) - 0.5), thick = Dense(along, far);
             if (thick < Halton(seed, 2)) continue;
             double low = Low(along);
-            P root = Tilled.At(along, far), top = root - new P(0, (20 + 10 * thick + 7 * Halton(seed, 7)) * low * Small(far));
+            // the foremost hang down to the stubble: a wall of stalks would be a cut through a cake
+            double rise = Ease((far - Bay(along)) / 0.26);
+            P root = Tilled.At(along, far), top = root - new P(0, (4 + (16 + 10 * thick) * rise + 7 * Halton(seed, 7)) * low * Small(far));
             double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * (0.4 + 0.6 * low) * Small(far);
-            if (Dense(along, far - 1.5 / Ranks) > 0.9) thicket += G.Line(root, top);
+            if (Dense(along, far - 3.0 / Ranks) > 0.9) thicket += G.Line(root, top);
             stalks += G.Line(root, top);
             ears += Ear(Grains, top, lean, size);
             if (Halton(seed, 13) > 0.3) lit += Ear(Sunside, top, lean, size);
         }
         string Tinted(Func<Tone, string> tone) => Defs.Along(Tilled.At(0, deep), Tilled.At(1, deep),
             [.. Enumerable.Range(0, 25).Select(i => (i / 24.0, tone(gold(i / 24.0, deep)), 1.0))]);
-        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.75)), 15).Line(stalks, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.3)), 4)
+        p.Line(thicket, Tinted(static t => Pal.Mix(t.Shade, t.Deep, 0.5)), 15).Line(stalks, Tinted(static t => Pal.Mix(t.Shade, t.Base, 0.2)), 4)
             .Fill(ears, Tinted(static t => t.Base)).Fill(lit, Tinted(static t => t.Light), solid: false);
     }
 
