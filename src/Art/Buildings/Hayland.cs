@@ -77,7 +77,7 @@ public sealed partial class Ground
         // its middle, from that of the land
         P mid = new P(p.W / 2, p.H / 2) - new P(150, 100), fire = mid + new P(0, 60);
         p.Fill(land.BrimOutside(land.Everywhere, -1, mid + new P(0, 6)),
-            Defs.Around(fire, 2300, 1500, (0.1, "#FFDCA4", 0.6), (0.34, "#FFDCA4", 0.54), (0.44, "#FFC070", 0.16), (0.6, "#FFC070", 0)));
+            Defs.Around(fire, 2300, 1500, (0.1, "#FFDCA4", 0.95), (0.3, "#FFDCA4", 0.9), (0.44, "#FFC070", 0.3), (0.6, "#FFC070", 0)));
         land.LitWalls(p, mid, Defs.Around(fire, 1640, 1240, (0.25, "#FFCB90", 0.4), (0.6, "#FFCB90", 0.24), (1, "#FFCB90", 0)),
             Defs.Around(fire, 1720, 1400, (0.4, "#FFFFFF", 0.6), (0.75, "#FFFFFF", 0.5), (1, "#FFFFFF", 0)));
         P manger = InFold(0, 0) + mid;

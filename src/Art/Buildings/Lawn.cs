@@ -54,41 +54,78 @@ public sealed partial class Ground
         return new P(q.X * across.Y - q.Y * across.X, along.X * q.Y - along.Y * q.X) * (1 / (along.X * across.Y - along.Y * across.X));
     }
 
-    /// <param name="isRim">Only the edge of the snow around it.</param>
+    /// <param name="isRim">Only the edge of the snow around it, and what lies in its furrows.</param>
     Pic Swaths(bool isRim = false)
     {
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
         var field = Field(mid);
-        if (isRim) return p.Fill(field.Edge(14, new(3, 6), 9), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(9, new(-1, -2), 6), Lip);
-        var stubble = new Pic().Fill(G.Rect(0, 0, p.W, p.H), "#F2C974");
-        Rows(stubble, mid);
+        string snow = InFurrows(field, Green(mid));
+        if (isRim)
+            return p.Fill(field.Edge(14, new(3, 6), 9), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(9, new(-1, -2), 6), Lip)
+                .Fill(snow, Pal.Mix(_land.Clear, "#6C8CD8", 0.5)).Shifted(snow, 2, 4, Lip);
+        var stubble = new Pic();
+        Rows(stubble, mid, "#F0C470", "#F7D488", "#C4924E", "#FFF0C0");
         Grass(stubble, mid);
         string edge = field.Edge(0);
         // below the cut side of the snow lies wet earth
         P thick = new(2, 6);
-        return p.Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
-            .Clipped(stubble, 0, 0, field.Edge(-8, thick, 5)), 0, 0, edge);
+        return p.Behind(new Pic(p.W, p.H).Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
+            .Clipped(stubble, 0, 0, field.Edge(-8, thick, 5)), 0, 0, edge), snow);
     }
 
-    /// <summary>In rows, as it was sown: here and there a stretch of stubs, and straw that was left between them.</summary>
-    static void Rows(Pic p, P mid)
+    /// <summary>From one furrow to the next, and how many there are on each side of the fire.</summary>
+    const int Drill = 52, MostRows = 20;
+
+    /// <summary>A place in their field from the fire on: so far along a row, and so far across.</summary>
+    static P InField(double along, double across) => Iso.At(along, across + 16 * Math.Sin(along / 170), 0);
+
+    /// <summary>The first snow of the year is gone from the stubs, but not from the furrows between them: the farther from the fire, the more of it is left.</summary>
+    static string InFurrows(Melt field, Melt green)
     {
-        const int apart = 52, most = 20;
-        var (straw, dark, pale) = ("", "", "");
-        for (int row = -most; row <= most; row++)
+        const int most = 9;
+        const double widest = 200;
+        string snow = "";
+        for (int row = -MostRows; row <= MostRows; row++)
+            for (int i = -most; i < most; i++)
+            {
+                int seed = (row + MostRows) * 2 * most + i + most + 1;
+                double half = 24 + 60 * Halton(seed, 3), middle = (i + 0.5 * Halton(seed, 2)) * 110 + half;
+                P At(double t, double aside) => InField(middle + half * t, (row + 0.5) * Drill + aside);
+                double bare = field.Bare(At(0, 0));
+                if (bare is < 6 or > widest || Halton(seed, 5) > 1.1 * (1 - bare / widest)
+                    || new[] { -1.0, 0, 1 }.Any(t => green.Bare(field.Mid + At(t, 0) - green.Mid) > -24)) continue;
+                double thick = (5 + 7 * Halton(seed, 7)) * (1 - bare / 300);
+                P Side(double t, int side) => field.Mid + At(t, side * thick * Swell(t) * (1 + 0.3 * Math.Sin(5 * t + seed)));
+                snow += G.Blob([.. Enumerable.Range(0, 9).Select(k => Side(k / 4.0 - 1, -1)), .. Enumerable.Range(1, 7).Select(k => Side(1 - k / 4.0, 1))]);
+            }
+        return snow;
+    }
+
+    /// <summary>One row lies towards the light and the next one away from it, as it was mown. Here and there a stretch of stubs stands out.</summary>
+    /// <param name="ground">Of those that lie away from it.</param>
+    static void Rows(Pic p, P mid, string ground, string swath, string dark, string pale)
+    {
+        var (swaths, straw, low, high) = ("", "", "", "");
+        for (int row = -MostRows; row <= MostRows; row++)
+        {
+            // a straight edge would be that of a board
+            P Edge(int step, double across) => mid + InField(36 * step, (row + across) * Drill + 10 * Math.Sin(step / 3.3 + 2 * row)
+                + 20 * (Halton((row + MostRows) * 61 + step + 31, across > 0 ? 2 : 3) - 0.5));
+            if (row % 2 == 0) swaths += G.Blob([.. Enumerable.Range(-30, 61).Select(k => Edge(k, -0.5)), .. Enumerable.Range(-30, 61).Select(k => Edge(-k, 0.5))]);
             for (int i = -5; i < 5; i++)
             {
-                int seed = (row + most) * 10 + i + 6;
+                int seed = (row + MostRows) * 10 + i + 6;
                 double from = (i + 0.6 * Halton(seed, 2)) * 200, length = 60 + 120 * Halton(seed, 3);
-                P At(double far, double aside) => mid + Iso.At(from + far, row * apart + aside + 16 * Math.Sin((from + far) / 170), 0);
-                if (Halton(seed, 5) < 0.7) straw += G.Curve(At(0, apart / 2), At(length / 2, apart / 2), At(length, apart / 2));
+                P At(double far, double aside) => mid + InField(from + far, row * Drill + aside);
+                if (Halton(seed, 5) < 0.3) straw += G.Curve(At(0, 8), At(length / 2, 8), At(length, 8));
                 if (Halton(seed, 7) < 0.62)
                     for (int stub = 0; stub * 13 < length; stub++)
-                        if (At(stub * 13, 0) is var root && stub % 3 == 1) pale += G.Line(root, root - new P(-1, 8));
-                        else dark += G.Line(root, root - new P(stub % 3 - 1, 6));
+                        if (At(stub * 13, 0) is var root && stub % 3 == 1) high += G.Line(root, root - new P(-1, 8));
+                        else low += G.Line(root, root - new P(stub % 3 - 1, 6));
             }
-        p.Line(straw, "#F8DC9A", 17, 0.75).Line(dark, "#C4924E", 2.8, 0.75).Line(pale, "#FFF0C0", 2.8);
+        }
+        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Fill(swaths, swath, solid: false).Line(straw, pale, 7, 0.4).Line(low, dark, 2.8, 0.8).Line(high, pale, 2.8);
     }
 
     void Grass(Pic p, P mid)
@@ -122,15 +159,19 @@ public sealed partial class Ground
         p.Line(stubs, stubble, 2.8).Line(dark, shady, 4).Line(pale, sunny, 4);
     }
 
-    /// <summary>By night the fire shines on the stubble, which would be brown in blue light. The farther from it, the more it is as violet as the snow.</summary>
+    /// <summary>By night the fire shines on the stubble, which would be brown in blue light, and not on the snow in its furrows.</summary>
     public static Pic Amber()
     {
-        Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H);
+        Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H), rows = new(p.W, p.H);
         P mid = new(p.W / 2, p.H / 2);
         var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
-        light.Fill(field.Edge(-4), Defs.Around(mid, LawnWide, LawnDeep, (0.4, "#FFD05C", 0.78), (0.6, "#F6B054", 0.68), (0.8, "#CC9090", 0.54), (1, "#7E74BC", 0.58)),
-            solid: false);
-        p.Behind(light, green.Edge(5)).Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
+        string Lit(string near, string between, string far) =>
+            Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
+        Rows(rows, mid, Lit("#F4B850", "#DC9C50", "#A8785C"), Lit("#FCC860", "#E8AC5C", "#B48868"), Lit("#B87434", "#98603C", "#6C4C58"),
+            Lit("#FFE8A0", "#F8CC80", "#CCA890"));
+        light.Clipped(rows, 0, 0, field.Edge(-7));
+        p.Behind(light, green.Edge(5) + InFurrows(field, green))
+            .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
         // its light would wash out the tufts in the stubble
         Mingled(p, green, "#8C9058", "#3C6C50", "#4C7C54");
         return p;

@@ -26,7 +26,9 @@ static class FurnaceLayout
                 Components = { (thaw._rim = new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Rim"), Order = -203 }) } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Amber"))
             thaw.Object.With(thaw._amber = new("Amber") { Components = {
-                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Amber"), Order = -1, IsBright = true }, new Lamplight() } });
+                new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Amber"), Order = -1, IsBright = true }, new Lamplight(),
+                // the later, the more of it sleeps
+                new Nightfall { _from = 0.3f, _deep = Color.Hex("#DCC4A8") } } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Frost0")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);

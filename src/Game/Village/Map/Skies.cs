@@ -42,18 +42,18 @@ static class Skies
     {
         // gold is seen best beside blue, by night too
         1 => new("#2C48AA", "#3A56B8", ["#A0AEF0", "#E4C8F8", "#FFECEC"], "#FFFDFA", ["#FFF0E0", "#CCC4F2", "#7884E4", "#5C6CD0"],
-            "#FFBCB4A8", "#FFD8CCF8", "#F878A4B0", new()
+            "#FFBCB4A8", "#D8CCFFF8", "#F878A4B0", new()
         {
             Glow = 0.42f, NightReach = 0.66f, Distant = new(0.32f, 0.42f, 0.68f), Moon = Color.Hex("#A8CCFF"), North = Color.Hex("#A4BCFF"), OtherNorth = Color.Hex("#98CCFF"),
             Shade = Color.Hex("#D4E0FF"),
             // rosy gold: under a yellow sun snow would be sand
-            Evening = Color.Hex("#FFE4DC"), LongShadows = 1, EveningShadow = Color.Hex("#7C90FF"),
+            Evening = Color.Hex("#CCC8FF"), LongShadows = 1, EveningShadow = Color.Hex("#7C90FF"),
             // straw stays gold in it
             Clear = 0.25f, Shadows = 0.54f,
         })
         {
             Glade = 36, Noon = "#FFF6E2F0", LongFall = 0.7f, MostFall = 0.8f, LeastReach = 23,
-            Last = "#FFDED4F8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
+            Last = "#D8D0FFF8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
         2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
@@ -124,7 +124,7 @@ static class Skies
     /// </summary>
     internal static SceneObject Sunset(MapEntity map)
     {
-        var strength = Color.White.WithAlpha(map.MapId == 0 ? 0.7f : 1);
+        var strength = Color.White.WithAlpha(map.MapId switch { 0 => 0.7f, 1 => 0.2f, _ => 1 });
         // in Haymoor the snow is white on that side at noon too
         var byDay = Color.Hex("#FFF8EC").WithAlpha(map.MapId == 1 ? 0.9f : 0);
         return new("Sunset")
@@ -161,9 +161,9 @@ static class Skies
         [
             // before it the wheat stands out
             .. Moonshine, Mist(new(0, 9.5f), new(78, 7), "#DCE8FF38", "#FFB0A884", "#5078DC84"),
-            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D4D0", "#FFF0D0FF", "#FFB85CA8"),
+            Tinted(new(1.875f, -1.25f), new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Gold") }, "#FFF4D484", "#D0A090D0", "#F4B068A8"),
             Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/1/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"),
-            Hearthlight("#FFC84C38", new(27, 16.5f)), Hearthlight("#FFD84CF0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
+            Hearthlight("#FFC84C28", new(27, 16.5f)), Hearthlight("#FFD84CA0", new(18, 11.4f)), Hearthlight("#FFE06890", new(11, 7)), Deck(),
             // the last sun lies on the western snow, and leaves the eastern farms to their lamps
             Afterglow(new(-19, -5), new(46, 34), "#FFE4E450"), Afterglow(new(6, -12.4f), new(30, 10), "#8C9CF870"),
             Afterglow(new(24, 0), new(30, 46), "#3C5CE030"),
