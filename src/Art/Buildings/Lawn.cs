@@ -167,7 +167,7 @@ public sealed partial class Ground
         var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
         string Lit(string near, string between, string far) =>
             Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
-        Rows(rows, mid, Lit("#F4B850", "#DC9C50", "#A8785C"), Lit("#FCC860", "#E8AC5C", "#B48868"), Lit("#B87434", "#98603C", "#6C4C58"),
+        Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#FCC860", "#F0B45C", "#D49C68"), Lit("#B87434", "#A0683C", "#80584C"),
             Lit("#FFE8A0", "#F8CC80", "#CCA890"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
         p.Behind(light, green.Edge(5) + InFurrows(field, green))

@@ -172,7 +172,7 @@ public sealed partial class Ground
     internal static readonly Tone Ripened = new("#FFDF84", "#EFB540", "#C48038", "#7E4E3C"), Misty = new("#FAE09C", "#EABC5C", "#C68846", "#8C5A46");
     internal static readonly Tone Dreaming = new("#DCE4FF", "#B8904A", "#6C4C3C", "#2C2C50");
     static readonly Tone Slumbering = new("#B49CC4", "#74608C", "#3C3470", "#000000"),
-        Bronzed = new("#F0B860", "#C0782C", "#60402C", "#000000"),
+        Bronzed = new("#F0B860", "#C0782C", "#805430", "#000000"),
         LowSun = new("#FFF0A0", "#FFB03C", "#000000", "#000000"),
         Lanternlit = new("#FFE494", "#F4B44C", "#B87034", "#5C3C34");
 

@@ -52,7 +52,7 @@ static class Skies
             Clear = 0.25f, Shadows = 0.54f,
         })
         {
-            Glade = 36, Noon = "#FFF6E2F0", LongFall = 0.7f, MostFall = 0.8f, LeastReach = 23,
+            Glade = 36, Noon = "#FFFAF0F0", LongFall = 0.7f, MostFall = 0.8f, LeastReach = 23,
             Last = "#D8D0FFF8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
@@ -126,7 +126,7 @@ static class Skies
     {
         var strength = Color.White.WithAlpha(map.MapId switch { 0 => 0.7f, 1 => 0.2f, _ => 1 });
         // in Haymoor the snow is white on that side at noon too
-        var byDay = Color.Hex("#FFF8EC").WithAlpha(map.MapId == 1 ? 0.9f : 0);
+        var byDay = Color.Hex("#FCFCFF").WithAlpha(map.MapId == 1 ? 0.9f : 0);
         return new("Sunset")
         {
             Transform = { LocalPosition = Western.At(0) },
@@ -179,6 +179,8 @@ static class Skies
             ByNight(new(-7, -14), new(20, 15)),
             // and the land is darkest where nobody lives
             .. new Vector2[] { new(-25, 7.6f), new(25, 11), new(30, -14), new(-25, -4) }.Select(static at => Tint(at, new(24, 14), "#18287C00", "#18287C00", "#18287CB0")),
+            // whoever has a bale to sit on sits in the brightest place but one
+            Tint(new(2.2f, -5.9f), new(9, 5.4f), "#FFD46C00", "#FFD46CA0", "#FFC45CD0"),
             OverGrass(new()),
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
