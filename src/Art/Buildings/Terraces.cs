@@ -198,7 +198,7 @@ public sealed partial class Ground
 
         // only the furnace has these colours pure
         Tone StoneOf(double x) => Ease((x + 120) / 240) is var east
-            ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(RedWall, BlueWall, east), 0.92), Pal.Mix(Rosy, Haze, east),
+            ? Pal.Mix(Pal.Mix(Rock, Pal.Mix(RedWall, BlueWall, east), 0.6), Pal.Mix(Rosy, Haze, east),
                 0.12 + 0.04 * Aloof(On(x, 0.5) - mid)) : Rock;
 
         // no two faces meet in an upright line
