@@ -211,9 +211,12 @@ public static partial class Land
 
     static Pic Spruces(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Spruce, high, shade, i));
 
-    /// <summary>In Quarrel's west not even the woods are green.</summary>
+    /// <summary>Red as no other wood is: in Quarrel's west one stands in each group of trees, and its brambles are all like that.</summary>
     static readonly Tone Heartwood = new("#F2967E", "#C8463F", "#943043", "#561E3A");
-    static Pic Russets(int stand, bool flip) => Group(Hillside(stand), flip, static (high, shade, i) => Snowy(Heartwood, high, shade, i));
+    /// <summary>The others are greener than those across the brook.</summary>
+    static readonly Tone Sunnyside = new("#9CC49A", "#4E8A76", "#366868", "#1F4050");
+    static Pic Russets(int stand, bool flip) =>
+        Group(Hillside(stand), flip, static (high, shade, i) => Snowy(i % 7 == 3 ? Pal.Mix(Heartwood, Sunnyside, 0.2) : Sunnyside, high, shade, i));
 
     static Pic Snowy(Tone tree, double high, double shade, int i) => Pal.Mix(tree, Gloom, shade * 0.5) is var needles && i % 4 == 2
         ? Laden(high, high * 0.27 + 14, needles) : Spire(high, high * (i % 4 == 1 ? 0.17 : 0.29) + 12, needles, bough: i % 4 == 0 ? 56 : 42);
