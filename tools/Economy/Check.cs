@@ -3,6 +3,9 @@ namespace Brindlemoor.Economy;
 /// <summary>What would leave a player stuck, found without playing.</summary>
 static class Check
 {
+    /// <summary>Those help over the first night.</summary>
+    const int FirstGifts = 9;
+
     public static IEnumerable<string> Faults(Town town)
     {
         var sites = town.Plan.Sites;
@@ -45,6 +48,10 @@ static class Check
         foreach (var goal in town.Missions.Select(m => m.Goal.Split(';')).Where(g => g[0] is "UpgradeMachine" or "UpgradeTier"))
             if (town.Buildings.First(b => b.Site.Id == int.Parse(goal[1])) is var b && int.Parse(goal[^1]) > (goal[0] == "UpgradeTier" ? b.Tiers.Count : b.Machines[0].Count))
                 yield return $"{Name(b.Site)} can't meet the mission {string.Join(';', goal)}";
+
+        foreach (var (mission, reward) in town.Missions.Skip(FirstGifts).SelectMany(mission => mission.Reward.Select(reward => (mission, reward.Split(';')))))
+            if (reward is ["Material", var good, var gift] && Mission.Asked(town, mission.Goal, good) is > 0 and var asked && double.Parse(gift) > 0.6 * asked)
+                yield return $"map {town.Plan.Id}: {mission.Goal} costs {asked:0} {good} and pays {gift}";
 
         // One chain may be a chapter ahead of the other, and two equal tasks side by side are one.
         var chapters = town.Missions.Select((mission, at) => (mission.Goal, mission.Pool, Chapter: town.Missions.Take(at)

@@ -14,6 +14,8 @@ partial record Mission
     const double Nests = 120;
     /// <summary>Levels of the fletcher's bench: the last fire mustn't wait for a better one.</summary>
     const int Feathers = 5;
+    /// <summary>Seconds of the sawmill's work, for the first evening.</summary>
+    const double Evening = 200;
     /// <summary>Minutes of a hot fire: soon over, as its thanks pay for the next home.</summary>
     const double Heat = 1.5;
 
@@ -27,14 +29,14 @@ partial record Mission
 
         string[][] chains = now switch
         {
-            // It begins with what is done, to show what that means. The beds of the new home are what the wood of the first night is for.
+            // It begins with what is done, to show what that means. What the wood of the first night is for is the player's choice.
             0 => [[Build(Of("Wood")), Build(homes[^1]), fire], [Learn(homes[0], 0, now), Learn(Of("Wood"), 0, now), $"UpgradeTier;{homes[0].Site.Id};1"],
-                [Room(0), Gather(town, now, "Wood", 300), Learn(homes[^1], 0, now)]],
+                [Room(0), Gather(town, now, "Wood", 300), Use(town, now, "Wood", Evening)]],
             1 => [[Build(Of("Firewood"))], [Finer()], [Build(homes[^1]), Gather(town, now, "Firewood", Storm)]],
             // Nobody finds out by himself what his first stones are for.
             2 => [[Begin(Of("Stone")), fire], [Learn(Of("Firewood"), 0, now)], [Room(0.9)]],
             3 => [[Build(Of("Arrow"))], [Burn()], [Build(homes[^1])]],
-            4 => [[Begin(Of("Chicken")), Gather(town, now, "Chicken", Brood), fire], [Finer()], [Learn(homes[^1], 0, now)]],
+            4 => [[Begin(Of("Chicken")), Gather(town, now, "Chicken", Brood), fire], [Finer()], [$"UpgradeDoneAnyConstruction;{Raised}"]],
             5 => [[Look(), Staff(Of("Chicken")), $"UpgradeMachine;{Of("Arrow").Site.Id};0;{Feathers}"], [Use(town, now, "Chicken", Nests)], [Room(0.9)]],
             _ => [[fire], [], [Build(homes[^1])]],
         };

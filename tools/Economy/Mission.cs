@@ -7,7 +7,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, LateGift = 80, Start = 100;
+    const int FirstGift = 60, LateGift = 80, Start = 80;
     /// <summary>
     /// In later villages it is wood: so many seconds of the sawyers' work for each minute of the chapter, and as many times more as what is new costs there. That is a third
     /// of a new home, so that whoever plays has more than who only comes back.
@@ -17,6 +17,8 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     const int LeastGift = 150;
     /// <summary>Of the wood that a finer home took.</summary>
     const double ThankYou = 0.2;
+    /// <summary>Of what a task asked for comes back at most.</summary>
+    public const double Thanks = 0.5;
     /// <summary>Minutes from the last work of an evening to the first of the morning, and how much more a hot fire burns.</summary>
     const double Night = 4.5, Hot = 2;
     /// <summary>Only a new tier of the furnace brings gems, and each a few more than the one before.</summary>
@@ -52,6 +54,9 @@ partial record Mission(int Pool, string Goal, string[] Reward)
                 // Neither is a trifle for the finest home, which takes all that a night has brought.
                 if ((town.Plan.Id > 0 || now >= Long) && !isFire && goal.Split(';') is ["UpgradeTier", var id, var tier])
                     goods = $"Material;Wood;{Text.Nice(Math.Max(village.Left("Wood") * Math.Max(seconds, LateGift), ThankYou * town.Buildings.First(b => b.Site.Id == int.Parse(id)).Tiers[int.Parse(tier) - 1].Costs[0].Amount)):0}";
+                // Whoever is paid back all that he spends has decided nothing.
+                if (goods.Split(';') is [_, var given, var sum] && Asked(town, goal, given) is > 0 and var asked && now > 0)
+                    goods = $"Material;{given};{Text.Nice(Math.Min(double.Parse(sum), Thanks * asked)):0}";
                 // In later villages work brings elixir and a new fire a chest: few gifts that are felt, in place of many that are not.
                 List<string> reward = !isFire && (town.Plan.Id == 0 || !IsWork(pool, goal)) ? [goods] : [];
                 // In the first village only every other fire is asked for, and brings more.
@@ -84,6 +89,20 @@ partial record Mission(int Pool, string Goal, string[] Reward)
         if (town.Plan.Id == 1) // the first mission here brings the first hero
             missions[0] = missions[0] with { Reward = [$"Chest;Common;1#HeroFragment;{FirstHero};10_Material;YellowStar;50_Material;Gem;10", .. missions[0].Reward] };
         return missions;
+    }
+
+    /// <summary>What of a good a task makes somebody spend, as far as a price says it.</summary>
+    public static double Asked(Town town, string goal, string good)
+    {
+        if (goal.Split(';') is not [var kind, var id, .. var rest] || kind is not ("Build" or "UpgradeTier" or "UpgradeMachine")) return 0;
+        var building = town.Buildings.First(b => b.Site.Id == int.Parse(id));
+        var costs = kind switch
+        {
+            "Build" => building.Build.Costs,
+            "UpgradeTier" => building.Tiers[int.Parse(rest[0]) - 1].Costs,
+            _ => building.Machines[int.Parse(rest[0])].Take(int.Parse(rest[1])).TakeLast(building.Steps(int.Parse(rest[0]))).Select(static level => level.Cost),
+        };
+        return costs.Where(cost => cost.Good == good).Sum(static cost => cost.Amount);
     }
 
     /// <summary>When the next fire burns what nobody made before, the workshop for it brings that fire's price and a night's fuel: it may open an hour before everybody sleeps.</summary>
@@ -155,7 +174,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
         {
             // What was built here stays behind, but all sit down together once more.
             if (IsFarewell(town, now)) yield return $"Serve;{Settled(town, now)}";
-            else if (!AsksForAnyHouse(town, now) && Looks(now, open).MinBy(static look => look.Price) is { Goal: { } look }) yield return look;
+            else if (!AsksForAnyHouse(town, now) && Looks(now, open).ToArray() is { Length: > 0 } looks) yield return looks.MinBy(static look => look.Price).Goal;
             // Where the new home stood already, "any two houses" came right after "any two houses".
             else if (now % 2 == 1 && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";

@@ -7,6 +7,7 @@ partial record Plan
     public const int Soon = 3; // seconds that the first of them takes; each later one takes one more
 
     const int Brisk = 45; // seconds that whatever is new takes to build in the first village: whoever plays there waits for it, and before a night nothing else is new
+    const double Bench = 0.13; // of its time is what a new workshop of the first village costs: at half of that it was no choice
     const double Long = 0.25; // what is left of building times above three minutes in later ones: who comes back with an hour's goods wants to spend them now, not to watch builders
     const double Crown = 2.5; // minutes of all work that the last tier of a later village costs: while looks and levels are finished, wood has a great aim
 
@@ -40,7 +41,7 @@ partial record Plan
         var part = Minutes[chapter] / (news + 1 - early);
         var (saved, tier) = Id == 0 ? (0.4, 0.45) : (0.3, 0.3);
         // In the first village a home that is a chapter's only news is saved for, too, or the last one would cost ten times as much as it.
-        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 && !(Id == 0 && news == 1) ? Id == 0 ? 0.07 : 0.15 : saved;
+        var share = chapter == 0 ? 0.25 : order == news ? chapter == Last ? 0.6 : tier : order == 0 && !(Id == 0 && news == 1) ? Id == 0 ? Bench : 0.15 : saved;
         return (Id > 0 && chapter == Last && order == news ? Crown : part * share, Builders(Id == 0 ? Brisk : Math.Max(70, part * 45)));
     }
 
@@ -50,12 +51,12 @@ partial record Plan
     /// </summary>
     public double Heap(int chapter) => (Id, chapter) switch
     {
-        (1, 1) => 7, (1, 2) => 10, (2, 1) => 13, (2, 2 or 3) => 15, (> 2, 1) => 10, (> 2, 2 or 3) => 14, _ => Treat(chapter),
+        (1, 1) => 10, (1, 2) => 15, (2, 1) => 20, (2, 2 or 3) => 22, (> 2, 1) => 15, (> 2, 2 or 3) => 21, (> 2, > 4 and < 9) => 30, _ => Treat(chapter),
     };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
     public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.6, (0, 2) => 1.5, (0, 3) => 1.4, (0, 4) => 1.7, (0, _) => 2.3, (_, 0) => 3,
-        (_, 1) => 5, (_, 2) => 8, (_, 3) => 11, _ => 13 };
+        (_, 1) => 7, (_, 2) => 12, (_, 3) => 16, _ => 20 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;

@@ -4,6 +4,7 @@
 //     dotnet run --project tools/Economy                  rewrites the tables and looks for dead ends
 //     dotnet run --project tools/Economy -- play [players]   plays the first maps and prints their pace
 //     dotnet run --project tools/Economy -- shares           tells what becomes of all that the first maps make
+//     dotnet run --project tools/Economy -- choices          lists what a player finds on offer at each visit, and how much of it he can have
 //     dotnet run --project tools/Economy -- campaign [players]   fights the campaign, prints its pace and brings each fight nearer to its day
 //     dotnet run --project tools/Economy -- raids [number ...]       fights each raid, or these, with the heroes of its day
 //     dotnet run --project tools/Economy -- answers                  fights each land with the five who are right for it, and with others
@@ -19,6 +20,7 @@ var towns = Atlas.Maps.Select(plan => new Town(plan)).ToList();
 if (args is ["gems"]) return Week.Print(towns, new Sheets(Tables()));
 if (args is ["play", .. var players]) return Report.Print(towns, players is [var count] ? int.Parse(count) : 24);
 if (args is ["shares"]) return Shares.Print(towns);
+if (args is ["choices"]) return Choices.Print(towns);
 if (args is ["raids", .. var numbers]) return Raiders.Print(towns, new Sheets(Tables()), Array.ConvertAll(numbers, int.Parse));
 if (args is ["answers"]) return Answers.Print(new Sheets(Tables()));
 if (args is ["powers", .. var compared]) return Powers.Print(towns, new Sheets(Tables()), Array.ConvertAll(compared, int.Parse));
@@ -41,7 +43,7 @@ foreach (var village in SideVillage.All)
 }
 Sources.Write(sheets);
 sheets.Save();
-var faults = towns.SelectMany(Check.Faults).Concat(Collection.Faults(towns, sheets)).ToList();
+var faults = towns.SelectMany(Check.Faults).Concat(towns.SelectMany(Choices.Faults)).Concat(Collection.Faults(towns, sheets)).ToList();
 faults.ForEach(Console.WriteLine);
 return faults.Count > 0 ? 1 : 0;
 

@@ -94,8 +94,11 @@ static class Shares
     /// <summary>How much of what is on offer can be paid: if it is all, there is nothing to decide.</summary>
     static string Choice(Play play) => $"{Paid(play, [.. play.Works().Select(work => work.Step.Costs)])}, {Paid(play, [.. play.Runs()])}";
 
-    /// <summary>The cheapest first, until there is no more.</summary>
-    static string Paid(Play play, Cost[][] prices)
+    static string Paid(Play play, Cost[][] prices) =>
+        $"{CanPay(play, prices)} of {prices.Length} ({prices.Count(price => price.All(cost => play.Stock.GetValueOrDefault(cost.Good) >= cost.Amount))} alone)";
+
+    /// <summary>How many of them, the cheapest first, until there is no more.</summary>
+    public static int CanPay(Play play, Cost[][] prices)
     {
         var left = new Dictionary<string, double>(play.Stock);
         var paid = 0;
@@ -105,7 +108,7 @@ static class Shares
             foreach (var cost in price) left[cost.Good] -= cost.Amount;
             paid++;
         }
-        return $"{paid} of {prices.Length} ({prices.Count(price => price.All(cost => play.Stock.GetValueOrDefault(cost.Good) >= cost.Amount))} alone)";
+        return paid;
     }
 
     static double Dearest(Play play) => play.Offers.Where(cost => cost.Good == "Wood").Select(cost => cost.Amount).DefaultIfEmpty(double.NaN).Max();
