@@ -87,7 +87,7 @@ public class HeatTests
         var word = Localisation.Get("Cold/Storm");
         village.Run.RunUntil(() => storm.Phase == 0, 130);
         Assert.Equal((word, Warmth.ShowMore(phases[0].Temperature)), Told(village));
-        village.Run.RunUntil(() => storm.Phase == 1, 30);
+        village.Run.RunUntil(() => storm.Phase == 1, 50);
         Furnace.UpgradeTier!.UpgradeSuccess();
         this.PostEvent(EventID.WorkerSpawn);
         Assert.Equal((word, Warmth.ShowMore(phases[1].Temperature - phases[0].Temperature)), Told(village));
@@ -205,7 +205,8 @@ public class HeatTests
 
     /// <summary>The third village, with some more people and a fire that can warm them.</summary>
     /// <param name="isEntered">Else he still stands behind the clouds that welcome him, where nobody asks him anything.</param>
-    static Village WhereStormsCome(bool isEntered = false)
+    /// <param name="hour">At three a storm that comes as soon as it can finds people at work.</param>
+    static Village WhereStormsCome(bool isEntered = false, int hour = 3)
     {
         var village = new Village();
         DataManager.Save.ChangeMap(2);
@@ -215,6 +216,7 @@ public class HeatTests
             DataManager.Save.MapNormal.ReceiveRewardStartMap();
         }
         for (var i = 0; i < 12; i++) DataManager.Save.Worker.Add(new WorkerSave { Id = 100 + i, Skin = 0 });
+        SetTime(hour, 0);
         DataManager.Save.Save();
         village.Run.Frame();
         village.Restart();
@@ -369,7 +371,23 @@ public class HeatTests
         village.Run.Run(2);
         village.Restart(TimeSpan.FromHours(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours + 1));
         village.Run.Run(1);
-        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
+        Assert.Equal(TemperatureSnowStormStatus.Finish, DataManager.Save.Temperature.SnowStormStatus);
+        village.Run.RunUntil(static () => UIToastSnowStorm.IsComing, 400);
+    }
+
+    /// <summary>They blew through supper and sleep, and nobody noticed them.</summary>
+    [Theory, InlineData(1), InlineData(7), InlineData(10), InlineData(16), InlineData(20)]
+    public void Whenever_the_player_comes_a_storm_finds_people_at_work(int hour)
+    {
+        using var village = WhereStormsCome(hour: hour);
+        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 600);
+        var (seconds, atWork) = (0, 0);
+        for (; DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing; seconds++)
+        {
+            if (DataManager.Save.TimeModel.Model!.State == StateType.Work) atWork++;
+            village.Run.Run(1);
+        }
+        Assert.InRange(atWork / (double)seconds, 0.65, 1);
     }
 
     [Theory, InlineData(0.5, true), InlineData(5, false)]

@@ -6,10 +6,16 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
+    /// <summary>Shares of it at which people must be at work. A storm at supper and in the night was noticed by nobody.</summary>
+    static readonly double[] Busy = [0, 0.35, 0.7];
+    /// <summary>Seconds in which a countdown has hardly begun.</summary>
+    const double Fresh = 20;
+
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTimeManager _clock = null!;
     SOTemperatureTime _night = null!;
+    SOTimeModel _soTimeModel = null!;
     int _countEnable;
     Calendar.Appointment? _opening;
 
@@ -23,25 +29,31 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     /// <summary>It rages, or will in a moment.</summary>
     internal static bool IsNear => IsAnnounced || Save.SnowStormStatus == TemperatureSnowStormStatus.Doing;
 
-    /// <summary>How much colder than now it gets before this storm is over, or the one that was announced: also the night may fall meanwhile.</summary>
-    internal double Worsening
+    /// <summary>
+    /// Each second that is left of this storm, or of the one that was announced: by how much it changes the warmth of now, as also the night may fall, and
+    /// whether people work then.
+    /// </summary>
+    internal IEnumerable<(double Change, bool IsAtWork)> Ahead
     {
         get
         {
-            var (phases, length) = (Config.Temperature_SnowStorm_Phase, Config.Temperature_SnowStorm_TimeDurationSeconds);
+            var length = Config.Temperature_SnowStorm_TimeDurationSeconds;
             var begun = Phase < 0 ? -Save.TimeOpenSnowStorm.TotalSeconds : length - Save.ExecuteSecondsSnowStorm;
-            var worst = 0.0;
-            for (var i = Math.Max(0, Phase); i < phases.Count; i++)
+            for (var second = Math.Max(0, begun); second < length; second++)
             {
-                var end = i + 1 < phases.Count ? phases[i + 1].Milestone : length;
-                worst = Math.Min(worst, phases[i].Temperature + Math.Min(NightIn(Math.Max(0, phases[i].Milestone - begun)), NightIn(end - begun)));
+                var minute = MinuteIn(second - begun);
+                var cold = Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature + SOTemperatureTime.At(minute);
+                yield return (cold - Share - _night.Share, IsAtWork(second - begun));
             }
-            return worst - Share - _night.Share;
         }
     }
 
-    static double NightIn(double seconds) =>
-        SOTemperatureTime.At((DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % SOTimeModel.MinutesOfDay);
+    /// <summary>How much colder than now it gets before it is over.</summary>
+    internal double Worsening => Ahead.Select(static second => second.Change).DefaultIfEmpty().Min();
+
+    /// <summary>Of the village's day, after so many seconds.</summary>
+    static long MinuteIn(double seconds) =>
+        (DataManager.Save.TimeModel.Model!.TotalMinutes + (long)(seconds / Config.Time_SecondsGameMinutesInGame)) % SOTimeModel.MinutesOfDay;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
     static bool IsCrowded(int villagers) => DataManager.Save.Worker.Alive.Count >= villagers;
@@ -99,8 +111,21 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void WaitForNext()
     {
         _opening?.Cancel();
+        // What the player has seen coming comes.
+        if (Save.TimeOpenSnowStorm.TotalSeconds > Config.Temperature_SnowStorm_TimePreviewSeconds - Fresh) PutOff();
         _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Come);
     }
+
+    /// <summary>It waits until most of it finds people at work.</summary>
+    void PutOff()
+    {
+        var (due, day) = (Save.TimeOpenSnowStorm.TotalSeconds, SOTimeModel.MinutesOfDay * (double)Config.Time_SecondsGameMinutesInGame);
+        var comes = due;
+        while (comes < due + day && !Busy.All(share => IsAtWork(comes + share * Config.Temperature_SnowStorm_TimeDurationSeconds))) comes++;
+        if (comes > due && comes < due + day) Save.CloseSnowStorm(comes);
+    }
+
+    bool IsAtWork(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;
 
     void Come()
     {
