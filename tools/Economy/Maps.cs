@@ -111,7 +111,7 @@ static class Atlas
             new(26, "ScissorMaking", 9, "Scissor", "Needle;1|Chisel;1", Seconds: 15, Slots: 1),
             new(27, "Generator", 9, Slots: 1),
         ]),
-        new(3, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -5, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
+        new(3, [10, 16, 26, 32, 34, 34, 33, 33, 33, 34, 35, 36], -7, 14, 0.08, "Wood", "Wood;4000|Potato;600|Clay;100",
         [
             new(0, "Generator", 0, Slots: 3, More: 1, Standing: true),
             new(1, "Furnace", 0, Hero: 9, Standing: true),

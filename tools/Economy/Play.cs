@@ -84,11 +84,11 @@ sealed class Play
     double Temperature => Village.Temperature(_burning) + Snow(Wall - _storm);
 
     /// <summary>Degrees that a storm takes after so many seconds.</summary>
-    public static double Snow(double second) => second switch { < 0 or > Storm => 0, < 20 or >= 130 => -20, _ => -30 };
+    public static double Snow(double second) => second switch { < 0 or > Storm => 0, < 40 or >= 110 => -20, _ => -32 };
 
     /// <summary>Warmth is comfort: the colder the village, the slower the work.</summary>
     double Warmth => WarmthAt(Temperature);
-    public static double WarmthAt(double temperature) => temperature switch { < Bitter => 0.4, < Mild => 0.85, < 15 => 1, _ => 1.15 };
+    public static double WarmthAt(double temperature) => temperature switch { < Bitter => 0.4, < Mild => 0.85, < 10 => 1, _ => 1.2 };
 
     /// <summary>Villagers who lie collapsed from hunger, from want of sleep or from the cold do not work.</summary>
     double Fit => (_fed < 0.1 || _rest < 0.1 ? 0.5 : 1) * (Temperature <= -30 ? 0.7 : 1);

@@ -11,7 +11,7 @@ static class Rows
         {
             WriteMap(town, sheets);
             foreach (var building in town.Buildings) WriteBuilding(town.Plan, building, sheets);
-            foreach (var fuel in town.Fuel) sheets.Add("FurnaceSupply", town.Plan.Id, town.Plan.Id == 0 ? fuel : new Cost(fuel.Good, fuel.Stage) { Amount = Text.Nice(fuel.Amount / Evenings) });
+            foreach (var fuel in Fires(town)) sheets.Add("FurnaceSupply", town.Plan.Id, fuel);
             WriteMissions(town, sheets);
         }
         WriteGoods(towns, sheets);
@@ -20,10 +20,21 @@ static class Rows
     }
 
     /// <summary>
-    /// So much more than a plain fire burns in a day when it is hot through the cold evening and the night, as everybody wants it from the second village on. The model
-    /// counts on what burns in all: or of ten logs the last fires there would leave not one to build with.
+    /// A storm and a cold evening are to be thought about at every tier. So a plain fire takes three of ten logs that are made in the middle of its chapter, and
+    /// a hot one twice that. But no fire takes many times what the one before did: it is only three degrees warmer. Prices count on <see cref="Town.Fuel"/>,
+    /// which is about as much. In the first village a fifth more firewood than that is enough: at a third more, whoever takes his time saved for the next fire
+    /// until the next morning.
     /// </summary>
-    const double Evenings = 1.4;
+    static IEnumerable<Cost> Fires(Town town)
+    {
+        var before = double.PositiveInfinity;
+        foreach (var (tier, fuel) in town.Fuel.Index())
+        {
+            var made = 60 * Village.At(town, Math.Min(tier + 0.5, town.Plan.Last + 0.99)).Made(fuel.Good);
+            before = Text.Nice(town.Plan.Id == 0 ? fuel.Amount * (fuel.Good == "Wood" ? 1 : 1.2) : Math.Min(1.75 * before, 0.3 * made));
+            yield return new Cost(fuel.Good, fuel.Stage) { Amount = before };
+        }
+    }
 
     /// <summary>What a missing unit of each currency costs in gems.</summary>
     static readonly (MaterialType Money, double Gems)[] Money =

@@ -22,11 +22,11 @@ sealed partial class GameConfig
     public List<TemperatureToProfit> Temperature_ToProfit =
     [
         new(TemperatureType.VeryCold, -60, -0.6f), new(TemperatureType.Cold, -25, -0.15f),
-        new(TemperatureType.Normal, -10), new(TemperatureType.Warm, 15, 0.15f),
+        new(TemperatureType.Normal, -10), new(TemperatureType.Warm, 10, 0.2f),
     ];
     public List<TemperatureFurnaceType> Temperature_Furnace = [new(FurnaceType.Off), new(FurnaceType.Normal, 18), new(FurnaceType.Boost, 30)];
     public List<TemperatureExhaustedData> Temperature_Exhausted = [new(0), new(60, (1, 1)), new(120, (1, 2)), new(240, (2, 3))];
-    public List<TemperatureSnowStormData> Temperature_SnowStorm_Phase = [new(0, -20), new(20, -30), new(130, -20)];
+    public List<TemperatureSnowStormData> Temperature_SnowStorm_Phase = [new(0, -20), new(40, -32), new(110, -20)];
     /// <summary>Strangers bring rest and food when the village has less of it on average.</summary>
     public List<StatData> Stranger_RewardStatMilestone = [new(StatType.Physical, 0.5), new(StatType.Hungry, 0.5)];
     public List<MaterialType> BuildUpgradeTier_CostNotAffectedBySkill = [MaterialType.Gem, MaterialType.Certificate];
