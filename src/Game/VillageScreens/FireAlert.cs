@@ -2,15 +2,14 @@ namespace Brindlemoor.Game;
 
 /// <summary>
 /// Stays in sight, wherever the player looks, while the fire is out for want of fuel or new and cold: lit again with one tap as soon as there
-/// is some. Where too little is made of the fuel that runs out, one tap sends somebody. Before the great fire has emptied the store, one makes it a plain one;
-/// in a storm that stops most work, one makes it great.
+/// is some. Where too little is made of the fuel that runs out, one tap sends somebody. Before the great fire has emptied the store, one makes it a plain one.
 /// </summary>
 public sealed class FireAlert : MonoEntity
 {
     /// <summary>Fuel that lasts a minute at least, or the fire would go out again at once.</summary>
     const double Spare = 60;
-    /// <summary>For so much of all output the great fire is worth its fuel, if that lasts about as long as a storm.</summary>
-    const double Much = 0.4, StormMinutes = 3;
+    /// <summary>For so much of all output the great fire is worth its fuel.</summary>
+    const double Much = 0.4;
 
     SOConstruction _buildings = null!;
     SOTemperatureSnowStorm _storm = null!;
@@ -19,7 +18,6 @@ public sealed class FireAlert : MonoEntity
     Label _text = null!, _does = null!;
     Image _icon = null!;
     FuelShortage? _shortage;
-    bool _isFreezing;
 
     internal static SceneObject Build()
     {
@@ -54,22 +52,12 @@ public sealed class FireAlert : MonoEntity
         var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes
             && !(IsWorthMore(furnace) && furnace.Minutes() > 1);
         _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
-        _isFreezing = furnace != null && _shortage is null && save.State == FurnaceType.Normal && DataManager.Save.Tutorial is { CurTut: 0 } lessons
-            && lessons.Has(Lesson.ColdEvening) && IsWorthMore(furnace) && furnace.Minutes(FurnaceType.Boost) >= StormMinutes;
-        Notice.Show(Object, _plate, isOut || isHungry || _isFreezing || _shortage is not null);
+        Notice.Show(Object, _plate, isOut || isHungry || _shortage is not null);
         if (!_plate.Active) return;
         if (_shortage is not null)
         {
             (_icon.Sprite, _act.Active) = (Sprites.Find("Material", _shortage.Burnt.Type.ToIcon()), true);
             (_text.Text, _does.Text) = (_shortage.Text, Localisation.Get(NextJob.HelpAt(_shortage.Maker)));
-            return;
-        }
-        if (_isFreezing)
-        {
-            (_icon.Sprite, _act.Active) = (Sprites.Find("Furnace", "Boost"), true);
-            (_text.Text, _does.Text) = (Localisation.Get("Fire/Freezing", Warmth.Share(ProfitAt(furnace!, FurnaceType.Normal)),
-                Warmth.Show(furnace!.WarmthAt(FurnaceType.Boost))),
-                Localisation.Get("Fires/Boost"));
             return;
         }
         _icon.Sprite = Sprites.Find("Furnace", isOut ? "Off" : "Boost");
@@ -125,7 +113,7 @@ public sealed class FireAlert : MonoEntity
         {
             if (!NextJob.Staff(maker)) GameScene.Instance?.Show<UIWorkerManagement>(maker);
         }
-        else if (DataManager.Save.Furnace.State != FurnaceType.Off || HasFuel(furnace)) furnace.SetState(_isFreezing ? FurnaceType.Boost : FurnaceType.Normal);
+        else if (DataManager.Save.Furnace.State != FurnaceType.Off || HasFuel(furnace)) furnace.SetState(FurnaceType.Normal);
         else if (!GetMore.Open(new DataGetMore(TypeGetMore.NotBuildConstruction, new List<LootData> { Needed(furnace).ToLootData() }))) furnace.Press?.Click();
     }
 }

@@ -1,37 +1,74 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a storm takes from the work in its worst moment, and what the player's hot fire keeps of it.</summary>
-sealed class StormToll(SOTemperature temperature, SOTemperatureSnowStorm storm)
+/// <summary>What a storm takes from the work, and what a hot fire keeps of it and burns for that: in plain numbers, before it comes and after it.</summary>
+sealed class StormToll
 {
-    double _kept, _lost;
+    const double Minute = 60;
+
+    SOTemperature _temperature = null!;
+    SOTemperatureSnowStorm _storm = null!;
+    SOConstructionTrackingProduction _made = null!;
+    MaterialType _good;
+    double _kept, _lost, _burnt;
 
     /// <summary>Nobody thanks a fire for work that was done anyway.</summary>
-    public bool IsKept => _kept > 0;
-    public bool IsLost => !IsKept && _lost > 0;
+    public bool IsKept => _kept >= 1;
+    public bool IsLost => !IsKept && _lost >= 1;
 
-    public void Clear() => (_kept, _lost) = (0, 0);
+    public void Clear() => (_good, _kept, _lost, _burnt) = (Good, 0, 0, 0);
 
-    /// <summary>Who sleeps or eats loses nothing.</summary>
+    /// <summary>A second passes. Who sleeps or eats loses nothing.</summary>
     public void Look()
     {
-        if (storm.Share >= 0 || DataManager.Save.TimeModel.Model is not { State: StateType.Work } || Furnace is not { } furnace) return;
-        var now = temperature.GetStat(StatType.Temperature);
-        _lost = Math.Max(_lost, Missing(now) - Missing(now - storm.Share));
-        if (DataManager.Save.Furnace.State == FurnaceType.Boost) _kept = Math.Max(_kept, Missing(furnace.WarmthAt(FurnaceType.Normal)) - Missing(now));
+        if (_storm.Share >= 0 || Furnace is not { } furnace) return;
+        var isHot = DataManager.Save.Furnace.State == FurnaceType.Boost;
+        if (isHot) _burnt += furnace.Supply(FurnaceType.Normal).Value;
+        if (DataManager.Save.TimeModel.Model is not { State: StateType.Work }) return;
+        var (now, made) = (_temperature.GetStat(StatType.Temperature), Made(_good));
+        _lost += made * (Missing(now) - Missing(now - _storm.Share));
+        if (isHot) _kept += made * (Missing(furnace.WarmthAt(FurnaceType.Normal)) - Missing(now));
     }
 
-    /// <summary>Told when it is over; nothing if nobody has felt it.</summary>
+    /// <summary>Told when it is over: one sees whether one was right. Nothing if nobody has felt it.</summary>
     public string Tell()
     {
-        if (IsKept) return Localisation.Get("SnowStorm/Kept", Show(_kept));
-        if (!IsLost) return "";
-        return Localisation.Get(DataManager.Save.Furnace.State == FurnaceType.Normal ? "SnowStorm/LostToSmallFire" : "SnowStorm/Lost", Show(_lost));
+        if (Furnace is not { } furnace || !IsKept && !IsLost) return "";
+        if (IsKept) return Localisation.Get("SnowStorm/Kept", Show(_good, _kept), Show(furnace.Supply(FurnaceType.Normal).Type, _burnt));
+        var wasPlain = DataManager.Save.Furnace.State == FurnaceType.Normal;
+        return Localisation.Get(wasPlain ? "SnowStorm/LostToSmallFire" : "SnowStorm/Lost", Show(_good, _lost), Show(Burns(furnace)));
     }
+
+    /// <summary>What the rest of it will take with such a fire.</summary>
+    public double Takes(FurnaceConstruction furnace, FurnaceType fire)
+    {
+        var warmth = furnace.WarmthAt(fire);
+        return Made(Good) * _storm.Ahead.Where(static second => second.IsAtWork).Sum(second => Missing(warmth + second.Change));
+    }
+
+    public string Show(double taken) => Show(Good, taken);
+    public static string Show(MaterialData burnt) => Show(burnt.Type, burnt.Value);
+
+    /// <summary>What a hot fire burns beyond a plain one until it is over. Before it comes nobody needs one.</summary>
+    public static MaterialData Burns(FurnaceConstruction furnace)
+    {
+        var burnt = furnace.Supply(FurnaceType.Normal);
+        burnt.Value *= DataManager.Save.Temperature is { SnowStormStatus: TemperatureSnowStormStatus.Doing, ExecuteSecondsSnowStorm: var left }
+            ? left : DataManager.Live.Config.Temperature_SnowStorm_TimeDurationSeconds;
+        return burnt;
+    }
+
+    static string Show(MaterialType good, double amount) => $"{Math.Ceiling(amount).Show()} <sprite name=Material/{good.ToIcon()}>";
+
+    /// <summary>Nearly all is paid with logs. Where nobody saws, it is told in what is made there.</summary>
+    MaterialType Good => _made.Production.Keys.Prepend(MaterialType.Wood).FirstOrDefault(good => _made.GetProductionAtWork(good) > 0, MaterialType.Wood);
+
+    /// <summary>In a second of a day on which nobody is cold.</summary>
+    double Made(MaterialType good) => _made.GetProductionAtWork(good) / Minute / _temperature.GetStat(StatType.Profit);
 
     internal static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 
     /// <summary>How much of the work isn't done for the cold.</summary>
     internal static double Missing(double warmth) => Math.Max(0, -FurnaceConstruction.ProfitAt(warmth));
 
-    internal static string Show(double share) => $"{share * 100:0.#}%";
+    internal static string ShowShare(double share) => $"{share * 100:0.#}%";
 }

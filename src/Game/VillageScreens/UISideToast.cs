@@ -148,7 +148,7 @@ public abstract class UISideToast : UIButtonItem
 /// <summary>Announces a storm before it comes, counts it down while it rages and says whether the fire is hot enough for it.</summary>
 public sealed class UIToastSnowStorm : UISideToast
 {
-    const double FarewellSeconds = 5;
+    const double FarewellSeconds = 8, StormMinutes = 3;
 
     SOTemperature _temperature = null!;
     SOTemperatureSnowStorm _storm = null!;
@@ -157,7 +157,7 @@ public sealed class UIToastSnowStorm : UISideToast
     /// <summary>The one tap that helps, where there is one.</summary>
     internal SceneObject _act = null!;
     readonly TickData _watch = new(Segment.Update, 1);
-    StormToll _toll = null!;
+    readonly StormToll _toll = new();
     double _overUntil;
 
     static TemperatureSave Save => DataManager.Save.Temperature;
@@ -167,7 +167,6 @@ public sealed class UIToastSnowStorm : UISideToast
 
     protected override void OnStarted()
     {
-        _toll = new(_temperature, _storm);
         base.OnStarted();
         Lasting.Hear(_evtTemperatureSnowStormChangeStatus, OnChangeStatus);
         _watch.Action = _toll.Look;
@@ -234,9 +233,9 @@ public sealed class UIToastSnowStorm : UISideToast
 
     string Count(string term, TimeSpan left)
     {
-        var (advice, missing) = Advise();
+        var (advice, figures) = Advise();
         Offer(advice == "BurnHot");
-        return WithLine($"{Localisation.Get(term)} {left.Show2()}", Localisation.Get($"SnowStorm/{advice}", StormToll.Show(missing)));
+        return WithLine($"{Localisation.Get(term)} {left.Show2()}", Localisation.Get($"SnowStorm/{advice}", figures));
     }
 
     static string WithLine(string news, string more) => more.Length == 0 ? news : $"{news}\n<size=26>{more}</size>";
@@ -248,18 +247,28 @@ public sealed class UIToastSnowStorm : UISideToast
         _text.Object.Fill(Notice.Beside, 4, isOffered ? Notice.Answer + 20 : 24, 4);
     }
 
-    /// <summary>What the player can do about the worst that is still to come, and how much of the work it would take.</summary>
-    (string Advice, double Missing) Advise()
+    /// <summary>What the player can do about the worst that is still to come. Where he has to choose, both prices stand beside each other.</summary>
+    (string Advice, object[] Figures) Advise()
     {
         var worse = _storm.Worsening;
         var missing = StormToll.Missing(_temperature.GetStat(StatType.Temperature) + worse);
         var (furnace, isHot) = (StormToll.Furnace, DataManager.Save.Furnace.State == FurnaceType.Boost);
-        if (missing == 0) return (isHot && furnace != null && StormToll.Missing(furnace.WarmthAt(FurnaceType.Normal) + worse) > 0 ? "Hot" : "Warm", missing);
+        if (missing == 0 && (!isHot || furnace == null || StormToll.Missing(furnace.WarmthAt(FurnaceType.Normal) + worse) == 0)) return ("Warm", []);
+        object[] share = [StormToll.ShowShare(missing)];
         // A larger fire that then goes out would be the worst of all.
-        if (furnace == null) return ("Coldest", missing);
-        if (!isHot) return (Lasts(furnace, furnace.BurntInAMinute(FurnaceType.Boost)) ? "BurnHot" : "Coldest", missing);
-        return (furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace)) ? "Cold" : "Coldest", missing);
+        if (furnace == null || !isHot && !IsLasting(furnace)) return ("Coldest", share);
+        if (isHot && missing > 0)
+        {
+            var canRise = furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace));
+            return (canRise ? "Cold" : "Coldest", share);
+        }
+        var saved = _toll.Takes(furnace, FurnaceType.Normal) - _toll.Takes(furnace, FurnaceType.Boost);
+        return saved < 1 ? ("Rest", []) : (isHot ? "Hot" : "BurnHot", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
     }
+
+    /// <summary>While it rages, there need only be enough until it is over.</summary>
+    static bool IsLasting(FurnaceConstruction furnace) =>
+        IsHere && furnace.Minutes(FurnaceType.Boost) >= StormMinutes || Lasts(furnace, furnace.BurntInAMinute(FurnaceType.Boost));
 
     /// <summary>Whoever follows the advice isn't told at once that his fuel runs out.</summary>
     static bool Lasts(FurnaceConstruction furnace, MaterialData burnt, double price = 0) => furnace.Forecast(burnt, price) > DataManager.Live.Config.Furnace_WarningMinutes;

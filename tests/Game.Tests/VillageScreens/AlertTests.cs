@@ -178,7 +178,7 @@ public sealed class AlertTests
         furnace.SetState(FurnaceType.Normal);
         SetFuel();
         village.Run.Run(0.6);
-        Assert.False(IsSeen("FireAct"));
+        Assert.False(IsSeen("StormAct"));
 
         var storms = Assets.Get<SOTemperatureSnowStorm>();
         storms.Exit();
@@ -186,10 +186,10 @@ public sealed class AlertTests
         storms.Enter();
         village.Run.Run(2);
         SetFuel();
-        village.Run.Run(0.6);
-        Assert.Equal(isOffered, IsSeen("FireAct"));
+        village.Run.Run(1.2);
+        Assert.Equal(isOffered, IsSeen("StormAct"));
         if (!isOffered) return;
-        village.Run.Tap("FireAct");
+        village.Run.Tap("StormAct");
         village.Run.Run(1);
         // Nor is the plain one offered again while the storm rages.
         Assert.Equal((FurnaceType.Boost, false), (Fire.State, IsSeen("FireAct")));

@@ -41,18 +41,52 @@ public class NewsTests
     }
 
     [Fact]
-    public void Before_a_storm_one_tap_makes_the_fire_hot_and_the_line_thanks_for_it()
+    public void Before_a_storm_both_prices_are_told_and_one_tap_makes_the_fire_hot()
     {
-        using var village = new Village();
-        foreach (var good in Enum.GetValues<MaterialType>()) DataManager.Save.MaterialProduct.GetMaterial(good).Value = 1e6;
-        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
-        DataManager.Save.Temperature.CloseSnowStorm(12);
-        village.Run.Run(3);
+        using var village = Working(8);
         village.Run.Tap("StormAct");
         village.Run.Run(1.5);
         Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
-        Assert.Contains(Localisation.Get("SnowStorm/Hot"), Shown<UIToastSnowStorm>());
+        Assert.Matches(Says("SnowStorm/Hot"), Shown<UIToastSnowStorm>());
     }
+
+    /// <summary>He was asked for a hot fire while everybody slept.</summary>
+    [Fact]
+    public void Nobody_is_asked_for_a_hot_fire_in_a_storm_that_finds_all_asleep()
+    {
+        using var village = Working(0);
+        Assert.Contains(Localisation.Get("SnowStorm/Rest"), Shown<UIToastSnowStorm>());
+        Assert.False(Scenes.FindObject("StormAct") is { IsActive: true });
+    }
+
+    [Theory, InlineData(FurnaceType.Normal, "SnowStorm/LostToSmallFire"), InlineData(FurnaceType.Boost, "SnowStorm/Kept")]
+    public void After_a_storm_one_sees_what_it_cost_and_what_a_hot_fire_does(FurnaceType fire, string tells)
+    {
+        using var village = Working(8);
+        DataManager.Save.Furnace.SetState(fire);
+        village.Run.RunUntil(static () => UIToastSnowStorm.IsHere, 20);
+        village.Run.RunUntil(static () => !UIToastSnowStorm.IsHere, 160);
+        village.Run.Run(2);
+        Assert.Matches(Says(tells), Shown<UIToastSnowStorm>());
+    }
+
+    /// <summary>People have work, and a storm comes in some seconds.</summary>
+    static LivingVillage Working(int hour)
+    {
+        var village = new LivingVillage(12);
+        SettledVillage.Staff();
+        village.RunTo(hour);
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        var storms = Assets.Get<SOTemperatureSnowStorm>();
+        storms.Exit();
+        DataManager.Save.Temperature.CloseSnowStorm(12);
+        storms.Enter();
+        village.Run.Run(4);
+        return village;
+    }
+
+    /// <summary>The line with any amounts of anything.</summary>
+    static string Says(string line) => System.Text.RegularExpressions.Regex.Replace(Localisation.Get(line), @"\{\d\}", @"[1-9][\d.]*k? <sprite name=Material/\w+>");
 
     [Fact]
     public void Whoever_reads_something_else_hears_afterwards_that_the_storm_is_over()

@@ -15,6 +15,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     internal SceneObject _light = null!;
     internal Action<bool, bool> _arrange = null!;
     SOTemperatureTutorial _lesson = null!;
+    readonly StormToll _toll = new();
     FurnaceType _furnaceType;
     bool _isAlone;
 
@@ -52,6 +53,20 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         var fuel = (isHot ? burnt.Value - Furnace.BurntInAMinute(FurnaceType.Normal).Value : burnt.Value) * MinutesToMorning;
         _imgFuel.Sprite = Sprites.Find("Material", burnt.Type.ToIcon());
         _txtCost.Text = Localisation.Get(isHot ? "Fires/CostsMore" : "Fires/Costs", Math.Ceiling(fuel).Show());
+        if (SOTemperatureSnowStorm.IsNear) ShowStorm(isHot);
+    }
+
+    /// <summary>Before a storm and in it both fires say what it takes, if they differ in that.</summary>
+    void ShowStorm(bool isHot)
+    {
+        var (plain, hot) = (_toll.Takes(Furnace, FurnaceType.Normal), _toll.Takes(Furnace, FurnaceType.Boost));
+        if (plain - hot < 1) return;
+        var taken = isHot ? hot : plain;
+        (_txtGain.Text, _txtGain.Color) = taken < 1
+            ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
+            : (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse);
+        _txtGain.Object.Active = true;
+        if (isHot) _txtCost.Text = Localisation.Get("Fires/StormCosts", Math.Ceiling(StormToll.Burns(Furnace).Value).Show());
     }
 
     /// <summary>Each fire says how all work at it, not what it adds to the other: else a warmer furnace would seem to make the large one worse.</summary>
