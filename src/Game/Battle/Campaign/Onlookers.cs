@@ -155,7 +155,7 @@ sealed class ResultArena(bool isWon) : Graphic
         for (var copy = -1; copy <= 1; copy++) Put(ground, copy * width, -BattleLand.Foot, isWon ? Bright : Dusk, isMirrored: copy != 0);
         for (var i = 0; i < Rockets.Length; i++)
         {
-            var (round, time) = Math.DivRem((int)((Time.RealNow + i * Round / Rockets.Length) * 1000), (int)(Round * 1000));
+            var (round, time) = Math.DivRem((long)((Time.RealNow + i * Round / Rockets.Length) * 1000), (long)(Round * 1000));
             if (_bursts.Length > 0 && _bursts[(round + i) % _bursts.Length] is { } burst && time / 1000f / Burning is < 1 and var burnt)
                 Put(burst, middle + Rockets[i].X, Rockets[i].Y, Color.White.WithAlpha(1 - burnt * burnt), 0.4f + 0.6f * MathF.Sqrt(burnt));
         }
