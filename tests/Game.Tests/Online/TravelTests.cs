@@ -116,6 +116,26 @@ public class TravelTests
         }
     }
 
+    /// <summary>A backup holds the file in which it stands for a moment.</summary>
+    [Fact]
+    public void A_computer_that_cant_read_its_secret_asks_later_and_stays_who_it_is()
+    {
+        using var computer = new Computer(1);
+        var (id, file) = (Computer.Save.Login.Id, Path.Combine(computer.Folder, "account-secret"));
+        var secret = File.ReadAllText(file);
+        computer.Game.Dispose();
+        using (var held = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var game = GameRun.Start(computer.Folder, seed: 1, scene: SceneNames.Normal, isOnline: true))
+        {
+            game.Run(3);
+            Assert.False(Computer.Save.Login.IsAuth);
+            held.Dispose();
+            game.RunUntil(() => Computer.Save.Login.IsAuth);
+            Assert.Equal(id, Computer.Save.Login.Id);
+        }
+        Assert.Equal(secret, File.ReadAllText(file));
+    }
+
     [Fact]
     public void A_copied_folder_goes_on_as_somebody_else()
     {

@@ -11,14 +11,15 @@ static class AccountSecret
     const int Bytes = 32;
     const string FileName = "account-secret";
 
-    static readonly RunStatic<string> Known = new(Read);
+    static readonly RunStatic<string?> Known = new();
 
-    public static string Value => Known.Value;
+    /// <summary>None while it can't be read, as when another program holds the file. With a new one the account would be somebody else's for good.</summary>
+    public static string? Value => Known.Value ??= Read();
 
     /// <summary>From now on it is another computer to the server.</summary>
     public static void Renew() => Known.Value = Make();
 
-    static string Read()
+    static string? Read()
     {
         var file = Path.Combine(App.DataFolder, FileName);
         try
@@ -28,6 +29,7 @@ static class AccountSecret
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"[AccountSecret] it can't be read: {error.Message}");
+            return null;
         }
         return Make();
     }

@@ -40,9 +40,8 @@ sealed class WebRequestService : Service, IWebRequestService
     public async Task<T> Send<T>(WebRequest<T> request) where T : WebResponse, new()
     {
         var response = new T();
-        if (!App.IsOnline) return response;
+        if (!App.IsOnline || AccountSecret.Value is not { } secret) return response;
         var client = Client.Value ??= Connect();
-        var secret = AccountSecret.Value;
         var counter = Asked.Value;
         Interlocked.Increment(ref counter.Open);
         await Task.Run(async () =>
