@@ -92,8 +92,8 @@ public sealed partial class Ground
                 int seed = (row + MostRows) * 2 * most + i + most + 1;
                 double half = 24 + 60 * Halton(seed, 3), middle = (i + 0.5 * Halton(seed, 2)) * 110 + half;
                 P At(double t, double aside) => InField(middle + half * t, (row + 0.5) * Drill + aside);
-                double bare = field.Bare(At(0, 0));
-                if (bare is < 6 or > widest || Halton(seed, 5) > 1.1 * (1 - bare / widest)
+                double bare = field.Bare(At(0, 0)), together = 1 + Math.Sin(At(0, 0).X / 130 + 1) * Math.Sin(At(0, 0).Y / 80);
+                if (bare is < 6 or > widest || Halton(seed, 5) > 1.3 * Ease(together) * (1 - bare / widest)
                     || new[] { -1.0, 0, 1 }.Any(t => green.Bare(field.Mid + At(t, 0) - green.Mid) > -24)) continue;
                 double thick = (5 + 7 * Halton(seed, 7)) * (1 - bare / 300);
                 P Side(double t, int side) => field.Mid + At(t, side * thick * Swell(t) * (1 + 0.3 * Math.Sin(5 * t + seed)));
