@@ -3,10 +3,25 @@ namespace Brindlemoor.Art;
 /// <summary>Each side of Quarrel has built the taller snowman. A plank on both hats says otherwise, and one scarf was enough for two.</summary>
 public static partial class Land
 {
-    static Pic Quarrellers() => Shining(Proud(Rivals(false)), new(0, -60), ("Lantern", Shared * Built), ("Glow", new(0, 30)));
+    static Pic Quarrellers() =>
+        Shining(new Pic().Add(Fetched(Rolled), 0, 0).Add(Proud(Rivals(false)), 0, 0), new(0, -60), ("Lantern", Shared * Built), ("Glow", new(0, 30)));
 
     /// <summary>By night the lantern that they hold together lights both from the middle.</summary>
-    internal static Pic LanternlitRivals() => new Pic().Add(Rivals(true).Outline(4), 0, 0);
+    internal static Pic LanternlitRivals() => new Pic().Add(Fetched(Dimmed), 0, 0).Add(Rivals(true).Outline(4), 0, 0);
+
+    /// <summary>It is not what falls from the sky: they bring new snow every morning, and nobody lets his own melt.</summary>
+    static readonly Tone Rolled = new("#FFFFFF", "#F2F6FF", "#BCCFF0", "#7A94CA"), Dimmed = new("#E8DCF0", "#BDB4E2", "#7A7CC4", "#34387C");
+
+    /// <summary>What they stand on, and what was left over.</summary>
+    static Pic Fetched(Tone snow)
+    {
+        var p = new Pic();
+        foreach (var (down, colour) in new[] { (8, snow.Shade), (0, snow.Base) })
+            foreach (var (x, y, wide, deep) in new[] { (0.0, 2.0, 178.0, 27.0), (-118, 12, 72, 20), (112, 14, 84, 21), (8, 22, 92, 18), (-196, 24, 20, 10),
+                (206, 30, 15, 8) })
+                p.Fill(G.Ellipse(x + 0.5 * down, y + down, wide, deep), colour);
+        return new Pic().Add(p, 0, 0, scale: Built);
+    }
 
     /// <summary>They are large, but the furnace is larger.</summary>
     const double Built = 0.74;
@@ -20,11 +35,9 @@ public static partial class Land
 
     static Pic Rivals(bool isByNight)
     {
-        // it is not what falls from the sky: they bring new snow every morning, and nobody lets his own melt
-        Tone white = isByNight ? new("#E8DCF0", "#BDB4E2", "#7A7CC4", "#34387C") : new("#FFFFFF", "#F2F6FF", "#BCCFF0", "#7A94CA");
+        Tone white = isByNight ? Dimmed : Rolled;
         Tone Lit(Tone tone) => isByNight ? Pal.Mix(tone, new("#E8A070", "#8C5C80", "#4C4484", "#2C2A60"), 0.34) : tone;
-        var p = new Pic().Two(G.Blob(new(-196, 8), new(-170, -16), new(-90, -26), new(0, -20), new(96, -28), new(172, -14), new(198, 10), new(130, 32), new(0, 38),
-            new(-126, 32)), white, 8);
+        var p = new Pic();
         // who is the shorter one stands on a crate
         Tone crate = Lit(Pal.Wood);
         p.Fill(G.Poly(new(46, -52), new(138, -52), new(150, -36), new(34, -36)), crate.Light).Two(G.Rect(34, -36, 116, 46, 3), crate, 7)
@@ -97,7 +110,7 @@ public static partial class Land
             .Two(G.Round(0.7, new(-126, -262), new(-77, -270), new(-28, -262), new(-77, -252)), felt, 4)
             .Two(G.Round(0.2, new(36, -258), new(114, -258), new(102, -322), new(48, -322)), tin, 7)
             .Line(G.Line(new(38, -263), new(112, -263)), tin.Light, 8)
-            .Line(G.Curve(new(40, -276), new(76, -296), new(110, -276)), felt.Deep, 4);
+            .Line(G.Line(new(43, -284), new(107, -284)), tin.Deep, 4).Line(G.Line(new(46, -306), new(104, -306)), tin.Deep, 4);
         p.Two(G.Poly(new(-138, -334), new(138, -334), new(138, -320), new(-138, -320)), board with { Base = board.Light }, 4);
         foreach (double x in new[] { -110.0, -70, -30, 30, 70, 110 }) p.Line(G.Line(new(x, -333), new(x, -327)), board.Deep, 3.4);
         Tone feathers = lit(Pal.Wood), breast = lit(Pal.Orange);
