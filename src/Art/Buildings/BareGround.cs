@@ -11,7 +11,7 @@ public sealed partial class Ground
     string Seam => Pal.Mix(_land.Clear, "#3A4688", _map < 100 ? 0.78 : 0.4);
 
     /// <summary>To be shown larger the warmer it is: a meadow from which the snow has melted, thinner and paler towards its rim.</summary>
-    public static Pic Thaw(int map) => map switch { 0 => Of(map).Glen(), 1 => Of(map).Swaths(), 3 => Summer(), _ => Of(map).Thaw() };
+    public static Pic Thaw(int map) => map switch { 0 => Slush(), 1 => Of(map).Swaths(), 3 => Summer(), _ => Of(map).Thaw() };
 
     /// <summary>Its one green, also along warm water.</summary>
     string Lush => _map == 2 ? "#86CC74" : Moist;

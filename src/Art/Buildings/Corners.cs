@@ -426,10 +426,10 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1756, 44)),
-            ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(966, -236)), ("Slope", new(-1265, -226)),
-            ("YoungFir", new(864, -452)), ("YoungFir", new(-600, 838)), ("Sledge", new(-876, 780)), ("Mast", new(-398, 168)), ("Mast", new(398, 168)),
+            ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(-664, -262)), ("Slope", new(-1265, -226)),
+            ("YoungFir", new(864, -452)), ("YoungFir", new(-600, 838)), ("Playground", new(-926, 796)), ("Mast", new(-398, 168)), ("Mast", new(398, 168)),
             // they lead from the arch to the fire
-            ("Lamp", new(-108, -552)), ("Lamp", new(58, -560)), ("Lamp", new(-268, -206)), ("YoungFir", new(1432, 528)),
+            ("Lamp", new(-108, -552)), ("Lamp", new(58, -560)), ("YoungFir", new(1432, 528)),
             // the way past the eastern doors into the woods is lit
             ("Lamp", new(928, 656)), ("FieldLamp", new(1352, 724)),
             // the wood reaches in as far as the boars come out of it; whoever hunts them sees them

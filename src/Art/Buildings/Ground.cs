@@ -215,7 +215,8 @@ public sealed partial class Ground
             p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07),
                 map == 1 ? Defs.Radial((0, colour, 1), (0.6, colour, 0.9), (1, colour, 0)) : colour);
         var yard = new Pic(2 * at.X, 2 * at.Y);
-        if (isBare || map >= 100)
+        // in Kindle the fire lays no earth bare
+        if (isBare && map > 0 || map >= 100)
         {
             Layer(yard, -26, new(6, 12), map + 2, Pal.Mix(land.Path, land.PathEdge, 0.35));
             Layer(yard, -34, new(8, 16), map + 5, map < 100 ? Pal.Mix(land.Path, land.Clear, 0.2) : land.Path);
@@ -481,7 +482,7 @@ public sealed partial class Ground
     string Sunlit => Pal.Mix(_land.Drift, "#FFFDFA", 0.75);
     string Shaded => Pal.Mix(_land.Clear, "#5576BE", 0.44);
     /// <summary>Where it lies towards the sun.</summary>
-    string Sunny => _map switch { 1 => "#FFFDF8", 3 => "#FFFCF4", _ => "#FFFAEC" };
+    string Sunny => _map switch { 0 => "#FEFDFE", 1 => "#FFFDF8", 3 => "#FFFCF4", _ => "#FFFAEC" };
     /// <summary>The clear blue of a slope that only the sky lights. Between warm pools it is never deep.</summary>
     string Lee => Pal.Mix(_land.Clear, "#6C94E4", _map == 3 ? 0.42 : 0.62);
 

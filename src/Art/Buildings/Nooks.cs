@@ -34,7 +34,7 @@ public static partial class Land
     }
 
     /// <summary>Each stall's cloth, and where the next one holds the string of lamps.</summary>
-    static readonly (Tone Cloth, P? Next) Mugs = (Pal.Red, new(-80, -206)), Presents = (Pal.Green, null), Buns = (Pal.Blue, null);
+    static readonly (Tone Cloth, P? Next) Mugs = (Pal.Red, new(-114, -178)), Presents = (Pal.Green, null), Buns = (Pal.Blue, null);
 
     /// <summary>Whoever comes in from the cold gets a mug here.</summary>
     static Pic Cocoa()

@@ -344,11 +344,7 @@ public sealed partial class Ground
         if (_map == 1) Cartwheel(p, at);
         else if (_map == 2) Flags(p, at);
         else if (_map == 3) Mosaic(p, at);
-        else
-        {
-            Market(p, at - new P(0, 40));
-            Pebbles(p, at);
-        }
+        else MarketSquare(p, at - new P(0, 40));
     }
 
     /// <summary>A piece of a ring on the ground, between two turns and two distances from the middle.</summary>
@@ -400,52 +396,6 @@ public sealed partial class Ground
     {
         foreach (var (inner, outer, count, one, other) in new[] { (0.5, 0.58, 40, "#F3E9D6", "#F3E9D6"), (0.6, 0.74, 28, "#45A6A4", "#F8EEDC"), (0.76, 0.84, 56, "#D67B52", "#EBA57C") })
             for (int i = 0; i < count; i++) p.Fill(Sector(at, Math.Tau * (i + 0.06) / count, Math.Tau * (i + 0.94) / count, inner, outer), i % 2 == 0 ? one : other);
-    }
-
-    /// <summary>Kindle's: rings of field stones, as round as people could lay them, and clear of snow.</summary>
-    void Pebbles(Pic p, P at)
-    {
-        string[] stone = ["#FBEAD4", "#F2DCC2", "#FFF4E4", "#EAD2BA"];
-        string joint = "#BE9E8C";
-        p.Fill(G.Ellipse(at.X, at.Y + 8, 317, 191), "#8E7C8C").Fill(G.Ellipse(at.X, at.Y, 315, 190), joint);
-        foreach (var (ring, (inner, outer, count)) in new[] { (0.5, 0.63, 26), (0.65, 0.8, 32), (0.82, 0.99, 38) }.Index())
-            for (int i = 0; i < count; i++)
-            {
-                double from = (i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count;
-                p.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, outer), stone[(int)(4 * Chance(ring * 70 + i + 9))]);
-            }
-    }
-
-    /// <summary>Below the great fir and the stalls, from the square around the furnace to the doors behind them.</summary>
-    static readonly P[] Marketplace =
-    [
-        new(150, -60), new(240, -128), new(330, -200), new(400, -300), new(500, -366), new(640, -384), new(840, -378), new(1020, -380), new(1106, -346), new(1100, -272),
-        new(1030, -196), new(930, -140), new(850, -100), new(790, -50),
-        new(722, -10), new(744, 66), new(716, 118), new(640, 128), new(560, 84), new(450, 44), new(330, 40), new(180, 70),
-    ];
-
-    /// <summary>The rings of the square go on below the stalls, as far as a kerb.</summary>
-    void Market(Pic p, P mid)
-    {
-        string[] stone = ["#E8CDB0", "#DFC0A0", "#EDD6BC", "#D4B496"];
-        const string joint = "#B08E7C";
-        const double wide = 0.17;
-        string edge = G.Blob([.. Marketplace.Select(q => q + mid)]);
-        P at = mid + new P(0, 40);
-        var stones = new Pic();
-        for (int ring = 0; ring < 20; ring++)
-        {
-            double inner = 1.02 + wide * ring;
-            int count = (int)(37 * inner);
-            double first = Chance(ring + 8200);
-            for (int i = 0; i < count; i++)
-            {
-                double from = (first + i + 0.06 + 0.24 * Chance(ring * 50 + i)) / count, to = (first + i + 0.94 + 0.24 * Chance(ring * 50 + i + 1)) / count, turn = Math.Tau * (from + to) / 2;
-                if (Math.Cos(turn) > 0.3) stones.Fill(Sector(at, Math.Tau * from, Math.Tau * to, inner, inner + wide - 0.02), stone[(int)(4 * Chance(ring * 90 + i + 8100))]);
-            }
-        }
-        p.Fill(G.Blob([.. Marketplace.Select(q => q + mid + new P(0, 8))]), "#8E7C8C").Fill(edge, joint)
-            .Clipped(stones, 0, 0, edge).Line(edge, joint, 17).Line(edge, "#E8CCB0", 11);
     }
 
     /// <summary>Where carts turn back, people go on into the trees.</summary>

@@ -113,12 +113,12 @@ public sealed partial class Ground
         return stock.Pieces;
     }
 
-    /// <summary>Red and violet beside each other, on the green where nobody walks.</summary>
+    /// <summary>Red and green in the snow beside the two fires, where nobody walks.</summary>
     static readonly (string Kind, P At)[] Posies =
     [
-        ("Starflower", new(-222, 296)), ("Crocus", new(-140, 314)), ("Crocus", new(506, 142)),
+        ("Starflower", new(-232, 306)), ("Starflower", new(226, 312)),
         // below the great fir, where it is warm
-        ("Gifts", new(536, -116)),
+        ("Gifts", new(530, -140)),
     ];
 
     void BesideSteps(Stock stock)
@@ -172,8 +172,8 @@ public sealed partial class Ground
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
         if (_map == 0)
-            stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Playground", new(-1290, 76)), ("Toys", new(664, -238)),
-                ("Cocoa", new(812, -140)), ("Bakery", new(742, 78))]);
+            stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Playground", new(-1290, 76)), ("Toys", new(684, -238)),
+                ("Cocoa", new(866, -168)), ("Bakery", new(772, 88))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);
     }

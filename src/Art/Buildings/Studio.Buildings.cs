@@ -47,7 +47,7 @@ public static partial class Studio
         new("Thaw",
             [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)),
                 new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true },
-                .. from map in new[] { 0, 3 } select new Drawing($"Ground/{map}/Overgrown", () => Ground.Overgrown(map)) { Whole = true, Scale = 0.7f },
+                new Drawing("Ground/3/Overgrown", () => Ground.Overgrown(3)) { Whole = true, Scale = 0.7f },
                 .. from map in new[] { 1, 2 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f },
                 .. from tier in Enumerable.Range(0, Ground.Frosts) select new Drawing($"Ground/3/Frost{tier}", () => Ground.Frost(tier)) { Whole = true, Scale = 0.4f },

@@ -221,7 +221,7 @@ public sealed partial class Ground
                 if (turn < 0.4 || new P(q.X / 560, q.Y / 370).Length > 1 || OnPlaza(q * 1.2)) continue;
                 P at = q + new P(side * 0.6, 0.8) * Width(trail, q);
                 while (Everywhere.DeepAt(at) > 1) at += new P(side * 3, 3);
-                if (Everywhere.DeepAt(at) < -12 || _map == 0 && (Holds(Marketplace, at) || Distance(at, Marketplace) < 24)) continue;
+                if (Everywhere.DeepAt(at) < -12) continue;
                 for (int k = 0; k < 3; k++) Tuft(p, at + mid + new P(12 * k - 12, 9 + 2 * k), 0.5 + 0.4 * Chance(i * 3 + k + 9900), blades[(i + k) % 3]);
             }
     }

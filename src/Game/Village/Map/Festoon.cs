@@ -9,7 +9,7 @@ static class Festoon
     /// <summary>The top of the western mast on Kindle's square. The other one stands as far in the east.</summary>
     internal static readonly Vector2 Mast = new(-4.97f, 1.97f);
     /// <summary>The nearest corner of the baker's roof.</summary>
-    internal static readonly Vector2 Market = new(8.6f, 1.4f);
+    internal static readonly Vector2 Market = new(8.97f, 1.28f);
 
     /// <param name="from">The western end: lamps hang down from it.</param>
     internal static SceneObject Between(Vector2 from, Vector2 to, int order)

@@ -347,11 +347,11 @@ sealed record LandKind
         torch.With(new SortingGroup(), new Fire { objs = [flame, shine, .. pool] }).With([flame, shine, .. pool]);
     }
 
-    /// <summary>People sit around it, and nobody walks through it, or so close before it that it would burn on his head.</summary>
+    /// <summary>People sit around it, and nobody walks through it, or between them and whoever sleeps before it.</summary>
     static void Warm(SceneObject fire, Vector2 at)
     {
         var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFC078"), 5.4f, new LightControl()).With(SpotLight2D.Aura(new(7, 4.2f), Vector2.Zero, "#FFC060FF")));
-        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -0.65f)], extents = new(0.42f, 0.95f), size = new(0.84f, 1.9f) }, Household.Of(flame, light)).With(flame, light);
+        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -1.05f)], extents = new(0.42f, 1.3f), size = new(0.84f, 2.6f) }, Household.Of(flame, light)).With(flame, light);
     }
 
     static SceneObject Flame(Vector2 at) =>
@@ -370,7 +370,7 @@ sealed record LandKind
     {
         fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"),
             SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
-        fir.With(Festoon.Between(PointOf(sprite, "LanternStar") + new Vector2(0.5f, -1.1f), (Festoon.Market - at) / fir.Transform.LocalScale.X, -1));
+        fir.With(Festoon.Between((Festoon.Mast with { X = -Festoon.Mast.X } - at) / fir.Transform.LocalScale.X, (Festoon.Market - at) / fir.Transform.LocalScale.X, 1));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }

@@ -75,15 +75,15 @@ static class Skies
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FFA0BCE8", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#FFF4EC", "#C8B8EC", "#6C70DC", "#6070D4"],
-            "#FFC4A8A0", "#FFD2BCF4", "#5C84FFB0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#F4F2FF", "#A0AAF4", "#5C68DC", "#5C6CD4"],
+            "#FFC4A8A0", "#E8C8F0A8", "#5C84FFB0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
             // pink: under an orange sun all snow would be sand, and no lamp would be seen on it
-            Evening = Color.Hex("#FFCCCC"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
-        }) { Glade = 22, Noon = "#FFF4E0D0", Afternoon = "#FFE8E0D0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
-            Last = "#FFC8D4F8", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
+            Evening = Color.Hex("#F0D0F4"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
+        }) { Glade = 22, Noon = "#FFFAF0C0", Afternoon = "#FFECECC0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
+            Last = "#D4B8F4A0", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -124,7 +124,7 @@ static class Skies
     /// </summary>
     internal static SceneObject Sunset(MapEntity map)
     {
-        var strength = Color.White.WithAlpha(map.MapId switch { 0 => 0.7f, 1 => 0.2f, _ => 1 });
+        var strength = Color.White.WithAlpha(map.MapId switch { 0 => 0.3f, 1 => 0.2f, _ => 1 });
         // in Haymoor the snow is white on that side at noon too
         var byDay = Color.Hex("#FCFCFF").WithAlpha(map.MapId == 1 ? 0.9f : 0);
         return new("Sunset")
@@ -150,7 +150,7 @@ static class Skies
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // pink where the sun has gone down, and blue on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FFA8C068"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FFA8C850"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
             // the last of it lies on the drifts before the eastern woods
             Afterglow(new(16, -8), new(26, 12), "#FFA49C90"),
             // the market is the second place to which everybody looks, and whoever queues stands in the light of the kitchen
