@@ -205,7 +205,7 @@ public class HeatTests
 
     /// <summary>The third village, with some more people and a fire that can warm them.</summary>
     /// <param name="isEntered">Else he still stands behind the clouds that welcome him, where nobody asks him anything.</param>
-    /// <param name="hour">At three a storm that comes as soon as it can finds people at work.</param>
+    /// <param name="hour">At three a storm that comes at once finds people at work.</param>
     static Village WhereStormsCome(bool isEntered = false, int hour = 3)
     {
         var village = new Village();
@@ -371,23 +371,7 @@ public class HeatTests
         village.Run.Run(2);
         village.Restart(TimeSpan.FromHours(DataManager.Live.Config.Temperature_SnowStorm_CDTimeHours + 1));
         village.Run.Run(1);
-        Assert.Equal(TemperatureSnowStormStatus.Finish, DataManager.Save.Temperature.SnowStormStatus);
-        village.Run.RunUntil(static () => UIToastSnowStorm.IsComing, 400);
-    }
-
-    /// <summary>They blew through supper and sleep, and nobody noticed them.</summary>
-    [Theory, InlineData(1), InlineData(7), InlineData(10), InlineData(16), InlineData(20)]
-    public void Whenever_the_player_comes_a_storm_finds_people_at_work(int hour)
-    {
-        using var village = WhereStormsCome(hour: hour);
-        village.Run.RunUntil(static () => DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing, 600);
-        var (seconds, atWork) = (0, 0);
-        for (; DataManager.Save.Temperature.SnowStormStatus == TemperatureSnowStormStatus.Doing; seconds++)
-        {
-            if (DataManager.Save.TimeModel.Model!.State == StateType.Work) atWork++;
-            village.Run.Run(1);
-        }
-        Assert.InRange(atWork / (double)seconds, 0.65, 1);
+        Assert.Equal((TemperatureSnowStormStatus.Finish, true), (DataManager.Save.Temperature.SnowStormStatus, UIToastSnowStorm.IsComing));
     }
 
     [Theory, InlineData(0.5, true), InlineData(5, false)]

@@ -6,11 +6,6 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 {
-    /// <summary>Shares of it at which people must be at work. A storm at supper and in the night was noticed by nobody.</summary>
-    static readonly double[] Busy = [0, 0.35, 0.7];
-    /// <summary>Seconds in which a countdown has hardly begun.</summary>
-    const double Fresh = 20;
-
     readonly TickData _tickPhase = new(Segment.Update, 1);
     Event _evtTemperatureSnowStormFirstActive = null!, _evtTemperatureSnowStormChangeStatus = null!, _evtTemperatureSnowStormChangePhase = null!;
     SOTimeManager _clock = null!;
@@ -111,18 +106,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
     void WaitForNext()
     {
         _opening?.Cancel();
-        // What the player has seen coming comes.
-        if (Save.TimeOpenSnowStorm.TotalSeconds > Config.Temperature_SnowStorm_TimePreviewSeconds - Fresh) PutOff();
         _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Come);
-    }
-
-    /// <summary>It waits until most of it finds people at work.</summary>
-    void PutOff()
-    {
-        var (due, day) = (Save.TimeOpenSnowStorm.TotalSeconds, SOTimeModel.MinutesOfDay * (double)Config.Time_SecondsGameMinutesInGame);
-        var comes = due;
-        while (comes < due + day && !Busy.All(share => IsAtWork(comes + share * Config.Temperature_SnowStorm_TimeDurationSeconds))) comes++;
-        if (comes > due && comes < due + day) Save.CloseSnowStorm(comes);
     }
 
     bool IsAtWork(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;

@@ -2,7 +2,7 @@ partial class UIOffline
 {
     /// <summary>So many finished buildings have room in what is said of them.</summary>
     const int Named = 2;
-    static readonly TimeSpan Noticed = TimeSpan.FromHours(1), Soon = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan Noticed = TimeSpan.FromHours(1);
 
     /// <summary>What the builders have finished, or else what the sky and the clock have done.</summary>
     internal Label _txtBuilt = null!;
@@ -16,8 +16,7 @@ partial class UIOffline
     }
 
     /// <summary>Who left in a storm and is warned of one at once would take it for the same.</summary>
-    static bool IsAnotherStorm => DataManager.Save.Temperature is { SnowStormStatus: TemperatureSnowStormStatus.Finish } sky && sky.LastTimeExecuteSnowStorm != default
-        && sky.TimeOpenSnowStorm > TimeSpan.Zero && sky.TimeOpenSnowStorm < Soon;
+    static bool IsAnotherStorm => DataManager.Save.Temperature.LastTimeExecuteSnowStorm != default && SOTemperatureSnowStorm.IsAnnounced;
 
     void ShowNews()
     {
