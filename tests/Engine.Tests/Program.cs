@@ -7,8 +7,13 @@ static class Program
 {
     static int Main(string[] arguments)
     {
-        if (arguments is not ["write-preferences", var folder]) return 1;
-        PreferencesKillTests.WriteUntilKilled(folder);
-        return 0;
+        switch (arguments)
+        {
+            case ["write-preferences", var folder]:
+                PreferencesKillTests.WriteUntilKilled(folder);
+                return 0;
+            case ["show-a-window", var folder]: return GameHostTests.ShowAWindow(folder);
+            default: return 2;
+        }
     }
 }

@@ -104,6 +104,10 @@ public sealed unsafe class GlPainter : Painter, IDisposable
     /// <summary>Sends what is still waiting; the window can show the frame then.</summary>
     public void End() => Flush();
 
+    /// <summary>Some drivers promise more than they can: in each frame it would fail, and the window stay black.</summary>
+    /// <exception cref="InvalidOperationException">This one can't draw the game.</exception>
+    public void Prove() => _shaders.Prove(_slots.Length);
+
     /// <summary>Returns when everything so far is drawn.</summary>
     public void Wait() => _gl.Finish();
 

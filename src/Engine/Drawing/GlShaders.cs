@@ -138,8 +138,7 @@ sealed class GlShaders(GL gl) : IDisposable
     /// <summary>Makes the next draw use the smallest program that can do it, for a picture that shows so much.</summary>
     public void Use(int textures, bool effects, Rect window, Surroundings around)
     {
-        var room = textures <= 1 ? 1 : (int)BitOperations.RoundUpToPowerOf2((uint)textures);
-        if (!_programs.TryGetValue((room, effects), out var program)) _programs[(room, effects)] = program = Make(room, effects);
+        var program = Find(textures <= 1 ? 1 : (int)BitOperations.RoundUpToPowerOf2((uint)textures), effects);
         if (_used != program) gl.UseProgram(program.Id);
         _used = program;
         if (program.Window != window) gl.Uniform4(program.Place, window.X, window.Y, window.Width, window.Height);
@@ -153,6 +152,11 @@ sealed class GlShaders(GL gl) : IDisposable
         }
         (program.Window, program.Around) = (window, around);
     }
+
+    /// <summary>Makes what most draws use, or says why this card can't.</summary>
+    public void Prove(int textures) => Find(textures, effects: false);
+
+    Card Find(int room, bool effects) => _programs.TryGetValue((room, effects), out var program) ? program : _programs[(room, effects)] = Make(room, effects);
 
     Card Make(int textures, bool effects)
     {

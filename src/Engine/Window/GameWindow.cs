@@ -44,6 +44,12 @@ public sealed unsafe class GameWindow : IDisposable
             var gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
             CheckVersion(title, gl);
             Painter = new GlPainter(gl);
+            Painter.Prove();
+        }
+        catch (InvalidOperationException error)
+        {
+            Close();
+            throw new NoScreenException($"{title} needs a graphics driver with OpenGL 3.3, and this one can't draw it ({error.Message.Split('\n')[0].Trim()}).");
         }
         catch
         {
