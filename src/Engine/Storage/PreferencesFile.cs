@@ -64,7 +64,7 @@ sealed class PreferencesFile : IDisposable
         {
             throw new IOException($"Another game is running with the data in {folder}.", error);
         }
-        catch (Exception error) when (error is SqliteException or UnauthorizedAccessException)
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             throw new IOException($"The data in {folder} can't be opened: {error.Message}", error);
         }

@@ -290,6 +290,14 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_cant_be_used_is_named_to_the_player()
+    {
+        File.WriteAllText(_folder.File("taken"), "");
+        var error = Assert.Throws<IOException>(() => new Preferences(_folder.File("taken")));
+        Assert.StartsWith($"The data in {_folder.File("taken")} can't be opened", error.Message);
+    }
+
+    [Fact]
     public void A_second_game_on_the_same_data_is_refused()
     {
         using var store = Open();
