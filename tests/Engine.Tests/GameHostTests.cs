@@ -30,10 +30,15 @@ public sealed class GameHostTests
     public void A_driver_that_promises_more_than_it_can_is_told_in_one_line()
     {
         using var folder = new TempFolder();
-        var game = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(GameHostTests).Assembly.Location, "show-a-window", folder.Path])
+        var game = new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet",
+            ["exec", typeof(GameHostTests).Assembly.Location, "show-a-window", folder.Path])
         {
             RedirectStandardError = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["MESA_GL_VERSION_OVERRIDE"] = "3.3", ["MESA_GLSL_VERSION_OVERRIDE"] = "130" },
+            Environment =
+            {
+                ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy",
+                ["MESA_GL_VERSION_OVERRIDE"] = "3.3", ["MESA_GLSL_VERSION_OVERRIDE"] = "130",
+            },
         };
         using var process = Process.Start(game)!;
         var said = process.StandardError.ReadToEnd().TrimEnd();
