@@ -115,7 +115,7 @@ public sealed partial class Ground
         {
             double turn = Math.Tau * (i + 0.7 * Chance(i + 1400)) / places, size = 16 + 26 * Chance(i + 1460);
             P q = at(turn, 0.84 - 0.08 * Chance(i + 1430));
-            // the founders stand there, and nothing else
+            // the snowmen stand there, and nothing else
             if (turn is < 0.5 or > 5.5) continue;
             // by night a heap in the western grass would be as green as that, and snow on the edge of the rock would bury half a flower
             if (i is 4 or 5 or 9) continue;

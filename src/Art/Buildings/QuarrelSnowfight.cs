@@ -74,7 +74,7 @@ public static partial class Land
         static Pic Built(Pic body) => new Pic().Cast(body).Add(body.Outline(3.4), 0, 0);
     }
 
-    /// <summary>It flies to the right, and loses snow on its way: lying still it would be a white ball on the carpet.</summary>
+    /// <summary>It flies to the right, and loses snow on its way: lying still it would be a white ball on the stones.</summary>
     static Pic Thrown()
     {
         var p = new Pic().Fill(G.Poly(new(-2, -11), new(-2, 11), new(-74, 2), new(-74, -2)),

@@ -2,7 +2,7 @@ namespace Brindlemoor.Art;
 
 /// <summary>
 /// Quarrel stands on one broad terrace. Its castle is in the middle, all that is red to its left and all that is blue to its right, along one street;
-/// below the rock a carpet leads down to the snow that nobody owns.
+/// a carpet leads down the rock, and a paved way from there to the snow that nobody owns.
 /// </summary>
 public sealed partial class Ground
 {
@@ -31,7 +31,7 @@ public sealed partial class Ground
             (street, [doors[0], new(-690, 250), new(-588, 200), new(-516, 128), new(-455, 74), new(-396, 26), new(-330, 40), doors[fire]]),
             (street, [doors[fire], new(330, 112), new(470, 176), new(610, 234), doors[17]]), (street, [doors[17], new(946, 252), doors[13]]),
             (street, [doors[13], east, doors[20]]), (lane, [doors[20], new(1640, 196), new(1860, 70), new(2200, -40)]),
-            // over the carpet, and from its middle straight to the little fire in the west and past the kitchen to the smiths in the east
+            // down the stairs, and from the way below straight to the little fire in the west and past the kitchen to the smiths in the east
             (lane, [doors[fire], new(0, 300), foot, new(-14, 640), Crossroads]),
             (street, [Crossroads, new(-170, 792), new(-380, 766)]), (street, [Crossroads, new(240, 818), new(500, 834), new(860, 836)]),
             (lane, [new(-660, 770), new(-790, 792), doors[3]]),
@@ -57,7 +57,7 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>Where the street below the rock crosses the carpet.</summary>
+    /// <summary>Where the street below the rock crosses the way from the stairs.</summary>
     static readonly P Crossroads = new(-12, 800);
 
     /// <summary>Whoever sledges comes out there.</summary>
@@ -230,7 +230,7 @@ public sealed partial class Ground
 
     static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#9FB4E2", "#7C94CE", "#5B74B4", "#3F5290");
 
-    /// <summary>Where the children of both sides meet: the carpet leads there from the fire.</summary>
+    /// <summary>Where the children of both sides meet: straight down from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);
 
     /// <summary>With these each side wakes the other.</summary>

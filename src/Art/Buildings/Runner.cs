@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>The carpet of the great stairs goes on over the snow, to the place where both sides meet.</summary>
+/// <summary>The carpet of the great stairs, and the place farther down where both sides meet.</summary>
 public sealed partial class Ground
 {
     /// <summary>Half its width before the fire and at its end: the nearer, the broader.</summary>
@@ -25,6 +25,10 @@ public sealed partial class Ground
     {
         const int rows = 7;
         Meetingplace(p, Truce + mid);
+        // by night the lamps beside the stairs find the stones below them
+        if (_isByNight && mid + new P(0, foot + 110) is var lit)
+            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lit.X, lit.Y, 260, 170), Defs.Radial((0, "#FF9C48", 0.34), (0.5, "#FF9040", 0.2), (1, "#FF8438", 0)),
+                solid: false), 0, 0);
         // it lies on the stones before the lowest step, and there it ends: more of it would be trodden to rags
         double from = foot + Bowed(GreatSteps, 0) - 6;
         P[] way = [.. Enumerable.Range(0, rows + 1).Select(i => mid + new P(0, from + 92.0 * i / rows))];
@@ -40,13 +44,13 @@ public sealed partial class Ground
                 if (P.Mix(Parting[0], Parting[^1], t) is var at) Footlight(p, mid + at + new P(side * (Strolled(at) + 2), 0));
     }
 
-    /// <summary>A candle in a bowl, as low as a boot: whoever comes up by night sees where the carpet ends.</summary>
+    /// <summary>A candle in a bowl, as low as a boot: whoever comes up by night sees where the way ends.</summary>
     void Footlight(Pic p, P at)
     {
         string Bowl(double half, double top, double foot) =>
             G.Round(0.5, at + new P(-half, top), at + new P(half, top), at + new P(half - 4, foot), at + new P(4 - half, foot));
         if (_isByNight)
-            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 6, 34, 26),
+            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 4, 46, 32),
                 Defs.Radial((0, "#FFA030", 1), (0.4, "#FF8A20", 0.5), (1, "#FF7A18", 0)), solid: false), 0, 0);
         p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
             .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
@@ -75,7 +79,7 @@ public sealed partial class Ground
         Star(p, at + new P(0, 24));
     }
 
-    /// <summary>Laid into its paving before the carpet's end: half of its rays are red and half are blue.</summary>
+    /// <summary>Laid into its paving: half of its rays are red and half are blue.</summary>
     void Star(Pic p, P at)
     {
         P Q(double turn, double far) => at + new P(Math.Cos(turn) * 82, Math.Sin(turn) * 46) * far;

@@ -194,7 +194,7 @@ static class Skies
             Tint(new(-11.6f, -1.2f), new(24, 9), "#98A8F000", "#98A8F090", "#98A8F000"), Tint(new(-12, 5.6f), new(22, 9), "#98A8F000", "#98A8F060", "#98A8F000"),
             // blue walls before snow in the sun
             Tint(new(16.6f, 0.6f), new(13, 8), "#FFF4E078", "#FFF4E000", "#FFF4E000"),
-            // the way to the fire is warm on both sides of its carpet, down to where the children play
+            // the way to the fire is warm on both sides, down to where the children play
             Hearth(new(-1.5f, -7.1f), new(3, 8.4f)), Hearth(new(1.45f, -7.1f), new(3, 8.4f)),
             // where it begins, the torches at the gate light the snow on which everybody comes in
             Hearth(new(-0.15f, -12.5f), new(8, 4.4f)),
