@@ -167,6 +167,31 @@ public class GoTests
         Assert.Equal(first.Construction, Shown!.Entity.Id);
     }
 
+    /// <summary>Somebody was to use 25 chickens before there was a coop, and was led to the woodshed.</summary>
+    [Fact]
+    public void What_nobody_makes_yet_is_told_with_its_workshop_and_leads_to_that_plot()
+    {
+        using var village = new Village();
+        var missions = DataManager.Save.Mission;
+        foreach (var type in new[] { RequireType.Consume, RequireType.Loot })
+        {
+            var asked = missions.Table!.Data.FindIndex(task => task.Mission.Type == type && MissionGoal.GoodOf((LootData)task.Mission.Data!, 1)?.Type == MaterialType.Chicken);
+            var next = village.Run.Find<UIMissionItemNext>()!;
+            missions.List[asked].Clear();
+            missions.List[asked].Index = asked;
+            next.Init(new MissionItemData(null, asked));
+            Assert.Equal("Needs Chicken Coop", next.txtProcess.Text.Replace('\u00A0', ' '));
+            next.Go();
+            village.Run.Run(0.5);
+            Assert.Equal(ConstructionType.ChickenCop, Shown!.Entity.Type);
+            CloseAll(village.Run);
+            Assets.Get<SODirectionManager>().Go(missions.Table.Data[asked].Mission).Success!();
+            village.Run.Run(0.5);
+            Assert.Equal(ConstructionType.ChickenCop, Shown!.Entity.Type);
+            CloseAll(village.Run);
+        }
+    }
+
     [Theory, InlineData(8, ", meal at 12:00"), InlineData(13, ""), InlineData(17, ", meal at 21:00")]
     public void A_task_of_meals_says_when_people_eat_next(int hour, string told)
     {

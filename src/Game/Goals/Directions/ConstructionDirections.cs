@@ -151,7 +151,9 @@ public sealed class SODirectionRequireConsume : SOChoosingDirection
     public override GoCallback Go(RequireData require)
     {
         if (require.Data is not LootData loot || MissionGoal.GoodOf(loot, 1) is not { } good || (int)good.Type >= (int)MaterialType.Cash) return Ways.ToSpend(require);
-        return WayToSpend(good) is { } way ? Assets.Get<SODirectionManager>().Go(way) : ToNext();
+        // What nobody makes yet can't be spent either.
+        var way = MissionGoal.MissingMaker(require) is { } maker ? Way.Build(maker) : WayToSpend(good);
+        return way is not null ? Assets.Get<SODirectionManager>().Go(way) : ToNext();
     }
 
     /// <summary>

@@ -71,6 +71,10 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
         _ => null,
     };
 
+    /// <summary>The workshop to be built before anybody makes what is to be gathered or spent.</summary>
+    public static BaseConstruction? MissingMaker(RequireData goal) =>
+        goal is { Type: RequireType.Loot or RequireType.Consume, Data: LootData loot } && GoodOf(loot, 1) is { } good && !good.IsEnough() ? SOConstruction.Instance?.MissingMakerOf(good.Type) : null;
+
     /// <summary>Whoever has begun is held to what was asked then, as his bar is.</summary>
     static double Asked(double inTable, double max) => max > 0 ? max : inTable;
 

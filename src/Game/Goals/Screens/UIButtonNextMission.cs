@@ -262,7 +262,8 @@ public sealed class UIButtonNextMission : UIButtonItem
     static bool WaitsForTier(int index) => Missions.Table!.Data[index].Mission.Data is UpgradeMachineData machine && BuildingOf(index) is { Save.Lock: false, Barrier: not null } building
         && building.Entity.Machine[machine.Machine][machine.Level - 1].Tier > building.Save.Tier;
 
-    static BaseConstruction? MissingMaker(int index) => Missions.Table!.Data[index].Mission.Data is UpgradeMachineData machine ? SOConstruction.Instance?.MissingMaker(machine) : null;
+    static BaseConstruction? MissingMaker(int index) => Missions.Table!.Data[index].Mission is var goal && goal.Data is UpgradeMachineData machine
+        ? SOConstruction.Instance?.MissingMaker(machine) : MissionGoal.MissingMaker(goal);
 
     /// <summary>A house or a tier that can be paid.</summary>
     static bool IsNewSight(int index) => Missions.Table!.Data[index].Mission.Type is RequireType.Build or RequireType.UpgradeTier && IsPossible(index);

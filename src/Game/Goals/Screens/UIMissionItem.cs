@@ -46,6 +46,8 @@ public abstract class UIMissionItem : MonoEngine
     BaseConstruction? _site;
     /// <summary>The building that it names, whatever is to be done there.</summary>
     BaseConstruction? _named;
+    /// <summary>The workshop that makes what is asked for, where there was none yet.</summary>
+    UpgradeConstructionData? _maker;
     (double Process, double Max, double Left, long Meal, UpgradeConstructionData? First) _shown;
     /// <summary>Among the tasks of its list, and whether one of the same kind stands there already.</summary>
     int _place;
@@ -189,6 +191,7 @@ public abstract class UIMissionItem : MonoEngine
         var goal = MissionGoal.Of(MissionEntity.Mission, MissionSave.Max);
         txtMission.Text = goal.Title;
         _named = goal.Building;
+        _maker = MissionGoal.MissingMaker(MissionEntity.Mission) is { } maker ? new() { Construction = maker.Entity.Id } : null;
         _site = MissionEntity.Mission.Type is RequireType.Build or RequireType.UpgradeTier ? _named : null;
         var building = goal.Building != null || !_isAlike ? goal.Building : Beside;
         imgMission.CutsShadow = _showsBuilding && building != null && !goal.IsOfMachine;
@@ -230,7 +233,9 @@ public abstract class UIMissionItem : MonoEngine
     }
 
     /// <summary>Which other building has to come before anything can be done there: that is what the player reads, and where he is led.</summary>
-    UpgradeConstructionData? First => MissionSave.State == MissionState.Process && _named != null && (_site != null || _named!.Save.Lock) ? _named!.Barrier : null;
+    UpgradeConstructionData? First => MissionSave.State != MissionState.Process ? null
+        : _maker is { } maker && _soConstruction.Get(maker.Construction) is { Save.Lock: true } ? maker
+        : _named != null && (_site != null || _named!.Save.Lock) ? _named!.Barrier : null;
 
     /// <summary>While the builders are at what is asked for, nothing is left for the player to do.</summary>
     double SecondsLeft => MissionSave.State == MissionState.Process && _site != null && (_site.Save.IsInBuild || _site.Save.IsInUpgrade && _site.Save.Tier + 1 >= LookAhead(_site))

@@ -123,10 +123,13 @@ public sealed partial class SOConstruction : SODictionary<int, BaseConstruction>
         if (Get(goal.Construction) is not { Save.Lock: false, UpgradeMachine: { } machines } building || building.Save.WaitsForTier(goal.Machine)) return null;
         var level = building.Save.Machines[goal.Machine];
         for (var next = level; next < Math.Max(goal.Level, level + 1); next++)
-            if (machines.GetConsume(goal.Machine, next)?.Data is MaterialData price && !price.IsEnough() && GetConstructionsProduce(price.Type) is [var first, ..] makers
-                && makers.TrueForAll(static maker => maker.Save.Lock)) return first;
+            if (machines.GetConsume(goal.Machine, next)?.Data is MaterialData price && !price.IsEnough() && MissingMakerOf(price.Type) is { } first) return first;
         return null;
     }
+
+    /// <summary>The workshop to be built before anybody makes such a good.</summary>
+    public BaseConstruction? MissingMakerOf(MaterialType good) =>
+        GetConstructionsProduce(good) is [var first, ..] makers && makers.TrueForAll(static maker => maker.Save.Lock) ? first : null;
 
     public List<BaseConstruction> GetConstructionsProduceBonus(MaterialType matType) => _values.FindAll(c => c.Entity.ProductBonus?.Type == matType);
 
