@@ -133,9 +133,10 @@ public sealed class ScreenTests : IDisposable
         _village.Run.Tap(far._later.Rect.Rect.Through(far._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);
         Assert.Equal(At(Furnace), GameScene.Instance!.Get<UIUpgradeConstruction>()!.Construction);
-        for (var tier = 0; tier < 2; tier++) At(Furnace).UpgradeTier!.UpgradeSuccess();
         Open(Sawmill);
         var saw = (UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0];
+        // The fire grows while the player reads that it has to.
+        for (var tier = 0; tier < 2; tier++) At(Furnace).UpgradeTier!.UpgradeSuccess();
         Assert.Equal((true, true, "Needs Stone Pit"), (saw._saved.Object.Active, saw._later.Active, saw._txtLater.Text));
         _village.Run.Tap(saw._later.Rect.Rect.Through(saw._later.Rect.Matrix).Center);
         _village.Run.Run(0.6);

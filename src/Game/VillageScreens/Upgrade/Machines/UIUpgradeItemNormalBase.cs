@@ -29,7 +29,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     const double Look = 0.6;
 
     Event<UpgradeMachineData> _evtUpgradeMachineConstruction = null!;
-    Event<int> evtBuildDoneConstruction = null!;
+    Event<int> evtBuildDoneConstruction = null!, evtUpgradeDoneConstruction = null!;
     [Asset("evtNotEnoughMaterialItem")] Event<int> _evtNotEnoughMaterial = null!;
     internal Image _frame = null!, _imgMain = null!, _imgExtra = null!;
     internal Label _txtLevel = null!, _txtTitle = null!, _txtMat = null!;
@@ -96,8 +96,9 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         _index = index;
         _entity = _construction.Entity.Machine[index];
         Hear(_evtUpgradeMachineConstruction, OnUpgradeMachine);
-        // Perhaps it makes what this machine waited for.
+        // Perhaps it makes what this machine waited for, or lets somebody build what does.
         Hear(evtBuildDoneConstruction, _ => UpdateUI());
+        Hear(evtUpgradeDoneConstruction, _ => UpdateUI());
         Hear<MaterialType>(EventID.MaterialChange, OnMaterialChange);
     }
 
