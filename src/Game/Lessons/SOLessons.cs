@@ -38,6 +38,8 @@ public sealed class SOLessons : SOEntity
     float _idle, _free, _stands;
     double _touched, _claimableAt;
     bool _wasLed, _hasCamera;
+    /// <summary>Somebody was announced: whoever has closed his window for that waits for nothing else.</summary>
+    bool _isAnnounced;
 
     static TutorialManager Lessons => TutorialManager.Instance;
 
@@ -63,7 +65,7 @@ public sealed class SOLessons : SOEntity
     {
         base.Exit();
         _tick.UnRegister();
-        (_turn, _idle, _free, _stands, _touched, _claimableAt, _wasLed, _hasCamera, _hint) = (null, 0, 0, 0, 0, 0, false, false, "");
+        (_turn, _idle, _free, _stands, _touched, _claimableAt, _wasLed, _hasCamera, _isAnnounced, _hint) = (null, 0, 0, 0, 0, 0, false, false, false, "");
     }
 
     /// <summary>
@@ -99,7 +101,7 @@ public sealed class SOLessons : SOEntity
         if (Lessons.Save.CurTut != 0)
         {
             if (_hint.Length > 0) Manager.UI?.HideHint(_hint);
-            (_wasLed, _free, _hint) = (true, 0, "");
+            (_wasLed, _isAnnounced, _free, _hint) = (true, false, 0, "");
             Guard();
             return;
         }
@@ -124,6 +126,7 @@ public sealed class SOLessons : SOEntity
     {
         if (GameScene.Instance is not { } scene || Manager.UI is not { } overlay) return;
         var key = _soTimeTutorial.Waiting != 0 && scene.TopPopup is UIUpgradeConstruction or UIBuildConstruction ? "Wait_Window" : _soTimeTutorial.Waiting == Lesson.MoreBeds ? "Wait_Cottage" : "";
+        _isAnnounced = _soTimeTutorial.Waiting != 0 && (_isAnnounced || key == "Wait_Window");
         if (key == _hint) return;
         _hint = key;
         if (key.Length > 0) overlay.ShowSuggest(key);
@@ -173,13 +176,13 @@ public sealed class SOLessons : SOEntity
     int Find()
     {
         // On the first day each step leads to the next; whoever walks free is about to click on something else.
-        var isClicking = IsAiming || _stands < LongStand && Time.Now < _touched + ShortRest;
+        var isClicking = IsAiming || !_isAnnounced && _stands < LongStand && Time.Now < _touched + ShortRest;
         foreach (var lesson in LessonRoads.ByThemselves)
             if ((!isClicking || !Lessons.CanSkipAll || LessonRoads.Silent.Contains(lesson)) && Lessons.ConditionInit(lesson)) return lesson;
         if (Input.Fingers.Count > 0 || UIToastWorker.IsGreeting || UIToastWorker.IsLeaving) return 0;
         // Who was interrupted hears the rest before he goes anywhere else.
         var isBusy = isClicking || _soTimeTutorial.Waiting == 0 && Time.Now < _touched + Rest
-            || LessonRoads.IsRewardWaiting && Time.Now < _claimableAt + Claimable;
+            || !_isAnnounced && LessonRoads.IsRewardWaiting && Time.Now < _claimableAt + Claimable;
         foreach (var (lesson, isDue) in LessonRoads.InTime)
             if ((!isBusy || lesson == Lessons.Save.BrokenOff) && Lessons.ConditionInit(lesson) && isDue()) return lesson;
         return 0;

@@ -352,8 +352,11 @@ public sealed class LessonTests : IDisposable
         _game.Run(10);
         Assert.Equal((0, 23, 30), (Had.CurTut, DataManager.Save.TimeModel.Model!.Hour, DataManager.Save.TimeModel.Model.Minute));
         Assert.True(Manager.UI!.IsSaid("Wait_Window"));
+        // Also when there is a reward to take: he was told that somebody waits.
+        DataManager.Save.Mission.List[DataManager.Save.Mission.Top[0]].State = MissionState.Complete;
+        _game.Run(1);
         _game.Press(Key.Back);
-        _game.RunUntil(static () => Had.CurTut == Lesson.SupperTime, 4);
+        _game.RunUntil(static () => Had.CurTut == Lesson.SupperTime, 1.5);
     }
 
     [Fact]

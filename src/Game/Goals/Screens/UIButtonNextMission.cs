@@ -20,6 +20,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     Event<UIView> _evtHideView = null!;
     SOLootCache _soLootCache = null!;
     SOConstructionProgress _works = null!;
+    SOTimeTutorial _soTimeTutorial = null!;
     internal UIMissionItemNext _row = null!;
     /// <summary>They take its place when all is done: first the way to the last reward, then the way out of the village.</summary>
     internal SceneObject _reward = null!, _road = null!;
@@ -349,10 +350,13 @@ public sealed class UIButtonNextMission : UIButtonItem
 
     void OnComplete() => Look();
 
-    /// <summary>Between two things that want the player's attention he can take what he has earned. Once for each task: who leaves it there isn't held up.</summary>
+    /// <summary>
+    /// Between two things that want the player's attention he can take what he has earned. Once for each task: who leaves it there isn't held up, nor who was
+    /// told that somebody waits.
+    /// </summary>
     void LetClaim(UIView hidden)
     {
-        if (!hidden.IsPopup || _shown == _offered || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
+        if (!hidden.IsPopup || _shown == _offered || _soTimeTutorial.Waiting != 0 || !_row.Object.IsActive || _row.MissionSave.State != MissionState.Complete) return;
         _offered = _shown;
         GameScene.Instance?.Rest(Claimable);
     }
