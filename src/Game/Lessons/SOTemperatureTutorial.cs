@@ -17,6 +17,9 @@ public sealed class SOTemperatureTutorial : SOTemperatureShare
     /// <summary>How much warmer it gets when the lesson is over, though the night that was spared the player comes then.</summary>
     public double Relief => Share == 0 ? 0 : SOTemperatureTime.At(DataManager.Save.TimeModel.Model!.TotalMinutes) - _night.Share - Share;
 
+    /// <summary>The evening whose cold comes with a lesson is as cold as that.</summary>
+    public double? Tonight => Share == 0 && TutorialManager.AreTaught && SOTemperatureTime.IsSpared ? Config.Temperature_Ice - SecondFrost : null;
+
     public override void Enter()
     {
         base.Enter();

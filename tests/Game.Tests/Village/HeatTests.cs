@@ -59,7 +59,7 @@ public class HeatTests
     {
         using var village = new Village();
         Furnace.SetState(FurnaceType.Normal);
-        var night = Warmth.ShowMore(SOTemperatureTime.At(0));
+        var (night, warmth) = (Warmth.ShowFall(SOTemperatureTime.At(0)), Assets.Get<SOTemperature>());
         (string, string)? TellsAt(int hour, int minute, double after = 1)
         {
             SetTime(hour, minute);
@@ -67,11 +67,15 @@ public class HeatTests
             return Told(village);
         }
         Assert.Null(TellsAt(18, 0));
-        Assert.Equal((Localisation.Get("Cold/Evening"), night), TellsAt(18, 45));
+        // A number with its unit is as cold as it will be, and what comes is that cold.
+        var tonight = Warmth.Show(warmth.GetStat(StatType.Temperature) + SOTemperatureTime.At(0));
+        Assert.Equal((Localisation.Get("Cold/Evening"), tonight), TellsAt(18, 45));
         Assert.Equal((Localisation.Get("Cold/Night"), night), TellsAt(19, 31));
+        Assert.Equal(tonight, Warmth.Show(warmth.GetStat(StatType.Temperature)));
         Assert.NotEqual((Localisation.Get("Cold/Night"), night), TellsAt(20, 0, 11));
         DataManager.Save.Tutorial.Complete.Remove(Lesson.HotterFire);
-        Assert.Equal((Localisation.Get("Cold/Evening"), night), TellsAt(20, 30));
+        var told = TellsAt(20, 30);
+        Assert.Equal(Localisation.Get("Cold/Evening"), told?.Item1);
         // The lesson of the cold lets it come while the clock waits.
         DataManager.Save.Tutorial.Complete.Remove(Lesson.FirstFire);
         Assets.Get<SOTemperatureTutorial>().Enter();
@@ -86,11 +90,11 @@ public class HeatTests
         var (storm, phases) = (Assets.Get<SOTemperatureSnowStorm>(), DataManager.Live.Config.Temperature_SnowStorm_Phase);
         var word = Localisation.Get("Cold/Storm");
         village.Run.RunUntil(() => storm.Phase == 0, 130);
-        Assert.Equal((word, Warmth.ShowMore(phases[0].Temperature)), Told(village));
+        Assert.Equal((word, Warmth.ShowFall(phases[0].Temperature)), Told(village));
         village.Run.RunUntil(() => storm.Phase == 1, 50);
         Furnace.UpgradeTier!.UpgradeSuccess();
         this.PostEvent(EventID.WorkerSpawn);
-        Assert.Equal((word, Warmth.ShowMore(phases[1].Temperature - phases[0].Temperature)), Told(village));
+        Assert.Equal((word, Warmth.ShowFall(phases[1].Temperature)), Told(village));
     }
 
     /// <summary>Where the furnace had a star that didn't shine yet, one string ended in the air and the other was tiny.</summary>

@@ -95,7 +95,7 @@ public sealed class SOTemperatureTime : SOTemperatureShare
     }
 
     /// <summary>Nobody has told the player yet how to make the fire burn hotter: until then the evening is as mild as the day.</summary>
-    static bool IsSpared => DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.HotterFire);
+    internal static bool IsSpared => DataManager.Save is { Map.Id: 0, Tutorial: var had } && !had.Has(Lesson.HotterFire);
 
     void OnTimeChange()
     {

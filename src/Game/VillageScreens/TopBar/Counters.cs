@@ -207,9 +207,14 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         // Who has just raised the furnace wonders why it gets colder.
-        if (_news.IsRunning) Tell(_fall.Why, _fall.Change);
+        if (_news.IsRunning) Tell(_fall.Why, Warmth.ShowFall(_fall.Change), temperatureProfit.Profit.Profit);
         // Whoever learns what a cold night is has it already, though the clock waits.
-        else if (_coming < 0 && _lesson.Share == 0) Tell("Cold/Evening", _coming);
+        else if (_coming < 0 && _lesson.Share == 0)
+        {
+            var now = temperature.GetStat(StatType.Temperature);
+            var tonight = Math.Min(now, _lesson.Tonight ?? now + _coming);
+            Tell("Cold/Evening", Warmth.Show(tonight), FurnaceConstruction.ProfitAt(tonight));
+        }
         else
         {
             var band = temperatureProfit.Profit;
@@ -221,9 +226,10 @@ public sealed class UIFixTemperature : MonoEntity
         }
     }
 
-    void Tell(string why, double change)
+    /// <summary>Red is only what costs work.</summary>
+    void Tell(string why, string what, double profit)
     {
-        (txtType.Text, txtSpeed.Text, txtSpeed.Color) = (Localisation.Get(why), Warmth.ShowMore(change), clSubtract);
+        (txtType.Text, txtSpeed.Text, txtSpeed.Color) = (Localisation.Get(why), what, profit < 0 ? clSubtract : Color.White);
         txtSpeed.Object.Active = true;
     }
 
@@ -242,8 +248,9 @@ public sealed class UIFixTemperature : MonoEntity
     {
         var (nightly, stormy) = (_nightly, _stormy);
         (_nightly, _stormy) = (_night.Share, _storm.Share);
-        Explain("Cold/Night", _nightly - nightly);
-        Explain("Cold/Storm", _stormy - stormy);
+        if (_nightly < nightly) Explain("Cold/Night", _nightly);
+        // All that it takes: of a storm that gets worse a smaller number would say that it calms down.
+        if (_stormy < stormy) Explain("Cold/Storm", _stormy);
     }
 
     void OnTime()

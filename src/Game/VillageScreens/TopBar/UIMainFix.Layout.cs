@@ -233,8 +233,8 @@ partial class UIMainFix
             new SceneObject("Fire").With(new ParticleGraphic { PlaysAtOnce = false }).Keep(out warmth._eff).At(Align.MiddleLeft, 32, -8), value, beside, below);
         return Entry(FixType.Temperature, slot, card, warmth, warmth.OnClick).With(new ShapedByWindow(isRow =>
         {
-            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 160, 4);
-            beside.Fill(190, -6, 8, 6);
+            value.Fill(66, isRow ? 42 : 4, isRow ? 4 : 168, 4);
+            beside.Fill(192, -6, 4, 6);
             below.Fill(66, 10, RowWidth - RowWidths[0] / FirstScale + 12, 58);
             foreach (var word in new[] { type, speed }) word.SetParent(isRow ? below : beside, keepWorld: false);
         }));

@@ -467,6 +467,9 @@ static class Warmth
     public static string ShowReached(ConstructionSave furnace) => ShowMore(OfTier(furnace, furnace.Tier - 1));
     public static string ShowMore(double gain) => $"{ShowGain(gain)} {UtilityHelper.GetShownTemperatureUnit()}";
 
+    /// <summary>By how much it has got colder, in words: beside a temperature nobody takes it for another one.</summary>
+    public static string ShowFall(double change) => Localisation.Get("Cold/Colder", $"{-UtilityHelper.GetShownTemperatureMod(change):0.#}");
+
     /// <summary>By how much something makes it warmer.</summary>
     public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
 }
