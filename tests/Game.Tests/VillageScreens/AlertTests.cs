@@ -43,6 +43,21 @@ public sealed class AlertTests
         }
     }
 
+    /// <summary>Who tapped "Light the fire" got a window with a button "Light the fire".</summary>
+    [Fact]
+    public void A_tap_on_a_cold_furnace_lights_it_and_the_next_one_opens_its_sheet()
+    {
+        using var village = Burning(FurnaceType.Off, out var furnace);
+        furnace.Supply().Save.Value = 1e6;
+        village.Run.Run(1.2);
+        foreach (var isLit in new[] { false, true })
+        {
+            village.Run.Tap(Camera.Main!.WorldToScreen(furnace.Transform.Position.XY() + new Vector2(0, 1)));
+            village.Run.Run(1);
+            Assert.Equal((FurnaceType.Normal, isLit), (Fire.State, GameScene.Instance!.IsShow<UIUpgradeConstruction>()));
+        }
+    }
+
     [Fact]
     public void A_fire_without_fuel_is_told_until_it_is_lit_again()
     {

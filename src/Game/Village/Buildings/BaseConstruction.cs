@@ -166,6 +166,9 @@ public class BaseConstruction : MonoEntity
         if (_actors.Remove(actor)) ActorsChanged?.Invoke();
     }
 
+    /// <summary>The player's finger is on it: what its sign offers may be done at once, without a window.</summary>
+    internal virtual bool Answer() => false;
+
     /// <summary>The player tapped it.</summary>
     public virtual void Click()
     {

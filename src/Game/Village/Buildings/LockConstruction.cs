@@ -199,6 +199,6 @@ public sealed class PressConstruction : BaseEvent, IEntity<BaseConstruction>, IC
 
     void IClickable.OnClick(Pointer pointer)
     {
-        if (!_construction.IsSlidingPast) Click();
+        if (!_construction.IsSlidingPast && !(_isEnable && _construction.Answer())) Click();
     }
 }

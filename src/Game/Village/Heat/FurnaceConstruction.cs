@@ -125,6 +125,14 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     public void SetState(FurnaceType state) => FurnaceSave.SetState(state);
 
+    /// <summary>Whoever taps "Light the fire" finds no window that asks him the same.</summary>
+    internal override bool Answer()
+    {
+        if (!IsWaiting) return false;
+        SetState(FurnaceType.Normal);
+        return true;
+    }
+
     /// <summary>A switch that is on is switched off, and the boost falls back to the normal fire.</summary>
     public void Toggle(FurnaceType requested) => SetState((requested, FurnaceSave.State) switch
     {
