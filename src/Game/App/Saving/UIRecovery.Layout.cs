@@ -10,12 +10,11 @@ partial class UIRecovery
         return Kit.Popup(view, "Recovery/Title", Width, 0,
             // Those who live there are glad to be seen again.
             Vignette.Outside("Work", 868, 420, Ui.Still("MapVisual/Place0", "Village").Keep(out view._village).Size(520, 390).At(Align.LowerCenter, 0, -20),
-                Vignette.Villager("0.2", "Cheer", -1.6f, -330), Vignette.Villager("1.1", "Wave", 1.6f, 330))
-                .With(Ui.Still("Kit/Done", "Saved").Size(60, 60).At(Align.UpperLeft, -8, 8)).At(Align.UpperCenter),
+                Vignette.Villager("0.2", "Wave", -1.6f, -330), Vignette.Villager("1.1", "Wave", 1.6f, 330)).At(Align.UpperCenter),
             Words(38, 26, out view._text).At(Align.UpperCenter, 0, -430).Size(840, 104),
             Ui.Picture("Kit/Well").Keep(out view._loss).At(Align.LowerCenter, 0, 118).With(
                 Words(36, 26, out view._kept).At(Align.UpperCenter, 0, -14).Size(800, 86),
-                Words(28, 14, out view._more).Set<Label>(static text => text.Color = Ui.Ink.WithAlpha(0.75f)).Fill(24, 16, 24, 100)),
+                Words(30, 14, out view._more).Set<Label>(static text => text.Color = Ui.Ink.WithAlpha(0.75f)).Fill(24, 16, 24, 100)),
             Ui.Button("Green", "Recovery/Play", view.HideAnimated, 320).At(Align.LowerCenter));
     }
 

@@ -13,6 +13,9 @@ public sealed partial class UIRecovery : UIView
         if (data is not Recovery recovery) return;
         _village.Sprite = Sprites.Find("MapVisual", $"Place{DataManager.Save.Village}");
         (_text.Text, _kept.Text) = Words(recovery);
+        // Nobody is told that all is well where something begins anew.
+        var isWhole = recovery.IsSettings || recovery.BackTo != default;
+        _content.Find("Window")!.GetInChildren<LocalisedLabel>()!.Key = isWhole ? "Recovery/Title" : "Recovery/Partly";
         var file = recovery.File.Length == 0 ? "" : $"\n{Localisation.Get("Recovery/File")}\n{recovery.File}";
         _more.Text = Localisation.Get("Recovery/Do") + file;
         Fit(hasFile: file.Length > 0);
@@ -31,6 +34,6 @@ public sealed partial class UIRecovery : UIView
         if (recovery.BackTo == default) return (Localisation.Get("Recovery/Anew"), Localisation.Get("Recovery/Kept"));
         var lost = recovery.LastSaved - recovery.BackTo;
         return (Localisation.Get("Recovery/Back", recovery.BackTo.ToLocalTime().ToString("d MMMM, HH:mm", CultureInfo.CurrentCulture)),
-            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", $"<size=190%>{lost.Show()}</size>") : Localisation.Get("Recovery/Later"));
+            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", lost.Show()) : Localisation.Get("Recovery/Later"));
     }
 }
