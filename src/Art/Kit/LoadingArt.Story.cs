@@ -29,6 +29,8 @@ partial class LoadingArt
     public static Pic Found()
     {
         var p = new Pic();
+        // Behind it, so that none grows out of the hat of whoever passes.
+        foreach (var x in new[] { 280, 800 }) p.Add(Lamp(isLit: false), x, 1425, scale: 1.5);
         var mouth = Furnace + Buildings.Furnace(1).Points["Fire"] * Near;
         p.Add(Buildings.Furnace(1), Furnace.X, Furnace.Y, scale: Near)
             .Add(new Pic().Fill("M-56 0V-73A56 56 0 0 1 56 -73V0Z", "#33162E").Add(Goods.Firewood(), 0, -30, scale: 0.72), mouth.X, mouth.Y);
@@ -40,7 +42,6 @@ partial class LoadingArt
             // Its foot lies on snow: there it has no edge.
             p.Fill(drift, Defs.Down((0, "#FFFFFF", 1), (0.3, "#DCE4FF", 0.96), (0.6, "#BFCBF8", 0.6), (1, "#BFCBF8", 0)), solid: false);
         }
-        foreach (var x in new[] { 210, 870 }) p.Add(Lamp(isLit: false), x, 1540, scale: 1.7);
         return new Pic().Add(p, -Furnace.X, -Furnace.Y);
     }
 

@@ -1,7 +1,7 @@
 partial class UILoadingNewUser
 {
     /// <summary>Below there is room for what they say, as in the cinema: their feet and lanterns stay in sight.</summary>
-    const float Edge = 84, LowerEdge = 150;
+    const float Edge = 84, LowerEdge = 150, Soft = 90;
 
     [Template("Views/UILoadingNewUser")]
     static SceneObject Build()
@@ -21,8 +21,7 @@ partial class UILoadingNewUser
         view._fx.Active = false;
         // Like a film: nobody looks for something to tap, and one sees how long it is.
         foreach (var (edge, high) in new[] { (Align.UpperCenter, Edge), (Align.LowerCenter, LowerEdge) })
-            view._content.With(Ui.Box("Edge").FillWindow()
-                .With(Ui.Picture("Kit/White").Set<Image>(static dark => (dark.Color, dark.TakesTaps) = (Color.Hex("#0E1238"), false)).Stretch(edge, high)));
+            view._content.With(Ui.Box("Edge").FillWindow().With(Dark("Kit/White").Stretch(edge, high - Soft / 2), Dusk(edge, high - Soft / 2)));
         view._content.With(
             Ui.Term("Story/Film", 64).Set<Label>(static text => text.MinSize = 26).At(Align.UpperCenter, 0, -120).Size(1000, 90).With(new WholeWindow { Fills = false }, new LargeInWideWindow()),
             Ui.Bar("Orange", 620, small: true).Keep(out view._film).At(Align.UpperCenter, 0, -28).With(new WholeWindow { Fills = false }));
@@ -30,6 +29,18 @@ partial class UILoadingNewUser
             .With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Keep(out view._txtWords).Fill()));
         view.Say("Story/Road");
         return built;
+    }
+
+    static SceneObject Dark(string picture) => Ui.Still(picture).Set<Image>(static dark => dark.Color = Color.Hex("#0E1238"));
+
+    /// <summary>The land goes over into it softly.</summary>
+    static SceneObject Dusk(Align edge, float from)
+    {
+        var isBelow = edge == Align.LowerCenter;
+        var dusk = Dark("Kit/Shade").Stretch(edge, Soft, -4);
+        (dusk.Rect.Pivot, dusk.Rect.AnchoredPosition, dusk.Transform.LocalScale) =
+            (new(0.5f, 0.5f), new(0, (isBelow ? 1 : -1) * (from + Soft / 2)), new(1, isBelow ? -1 : 1, 1));
+        return dusk;
     }
 
     internal static SceneObject Story() =>
