@@ -5,7 +5,7 @@ public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
     internal const float Wide = 1914, Height = 186;
-    const float Person = 1.15f, Button = 190, Home = 160;
+    const float Person = 1.15f, Button = 190, Home = 160, Head = 80;
 
     SOConstruction _buildings = null!;
     SOWorker _worker = null!;
@@ -65,7 +65,7 @@ public sealed class UIIdleVillagers : MonoEntity
         return line.With(new ShapedByWindow(isRow => line.Get<LayoutElement>()!.PreferredWidth = isRow ? Wide : WorkerRows.Width));
     }
 
-    static SceneObject Words(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 22));
+    static SceneObject Words(float size) => Ui.Text("", size, ink: true).Set<Label>(static text => (text.Wrap, text.Align, text.MinSize) = (true, TextAlign.Start, 26));
 
     public void Show()
     {
@@ -78,11 +78,10 @@ public sealed class UIIdleVillagers : MonoEntity
         _home.Active = idle.Length == 0;
         var left = idle.Length == 0 ? Home + 64 : 150 + (Math.Min(idle.Length, Most) - 1) * Step;
         _who.Object.Active = idle.Length > 0;
-        var names = string.Join(", ", idle.Take(Most).Select(static one => Faces.NameOf(one.Save)));
-        _who.Text = Localisation.Get("Workers/Idle/Who", idle.Length > Most ? Localisation.Get("Workers/Idle/More", names, idle.Length - Most) : names);
-        _who.Object.Fill(left, Height / 2, Button + 50, 22);
+        _who.Text = idle.Length == 1 ? Localisation.Get("Workers/Idle/Who", Faces.NameOf(idle[0].Save)) : Localisation.Get("Workers/Idle/Many", idle.Length);
+        _who.Object.Fill(left, Height - Head, Button + 50, 18);
         ShowWay(idle.Length > 0);
-        _way.Object.Fill(left, 24, _lead is null ? 36 : Button + 50, idle.Length > 0 ? Height / 2 + 4 : 24);
+        _way.Object.Fill(left, 20, _lead is null ? 36 : Button + 50, idle.Length > 0 ? Head : 24);
         _go.Active = _lead is not null;
         var word = _go.GetInChildren<LocalisedLabel>(true)!;
         word.Arguments = [_goal];
