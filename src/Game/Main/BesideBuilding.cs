@@ -44,6 +44,7 @@ sealed class BesideBuilding(CanvasGroup group, Canvas canvas, UIButtonNextMissio
         _isEarned = top != null && (_isEarned || DataManager.Save.MissionNormal.IsRewardCalling);
         var isBeside = _isEarned && top is IConstructionScreen && HasRoom(top);
         (group.IgnoresParents, canvas.OverridesOrder, canvas.Order) = (isBeside, isBeside, isBeside ? AboveSheets : 0);
+        task.IsBeside = isBeside;
         // An upright window has room for the task alone.
         var isWhole = !isBeside || WidePage.IsWide;
         (_ahead.Alpha, _ahead.BlocksTaps) = (isWhole ? 1 : 0, isWhole);

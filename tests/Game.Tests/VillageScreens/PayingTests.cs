@@ -90,9 +90,9 @@ public sealed class PayingTests : IDisposable
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[machine];
         for (var level = 0; level < 10; level++)
         {
-            // "+28 Logs/min", "2% faster" or "+1 job".
+            // "+28/min", "2% faster" or "+1 job".
             var told = System.Text.RegularExpressions.Regex.Replace(row._txtReward.Text, "<[^>]*>", "");
-            var (promised, places, pace) = (double.Parse(told.Split(' ')[0].Trim('+', '%'), System.Globalization.CultureInfo.InvariantCulture), Places(), Pace());
+            var (promised, places, pace) = (double.Parse(told.Split(' ', '/')[0].Trim('+', '%'), System.Globalization.CultureInfo.InvariantCulture), Places(), Pace());
             At(Sawmill).UpgradeMachine!.Upgrade(machine);
             if (told.EndsWith("job")) Assert.Equal(places + promised, Places());
             else if (told.Contains('%')) Assert.Equal(promised, 100 * (Pace() / pace - 1), 0.5);

@@ -42,6 +42,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     int _shown = -1, _offered = -1;
     (int Task, double Until) _former = (-1, double.NegativeInfinity);
     double _usedAt = double.NegativeInfinity;
+    bool _isBeside;
     /// <summary>The next step of the task can be paid.</summary>
     internal bool IsPayable { get; private set; }
     static readonly RunStatic<bool> Calling = new();
@@ -160,13 +161,25 @@ public sealed class UIButtonNextMission : UIButtonItem
     static int NextGift => DataManager.Base.Map.DataNormal.MissionMilestone is var chapters && DataManager.Save.MissionNormal.CurrentMilestone is var chapter
         && chapter < chapters.Count - 1 ? chapters[chapter].Milestone : Missions.List.Count;
 
+    /// <summary>Beside an open building that has the one green button.</summary>
+    internal bool IsBeside
+    {
+        get => _isBeside;
+        set
+        {
+            if (value == _isBeside) return;
+            _isBeside = value;
+            Weigh(_shown);
+        }
+    }
+
     /// <summary>Green is the way to what can be begun. While everybody is freezing only the fire is.</summary>
     void Weigh(int task)
     {
         IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);
-        var isCold = FurnaceConstruction.IsWaiting;
-        _row.btnGo.Repaint(IsPayable && !isCold ? "Green" : "Blue");
-        _row.btnClaim.Repaint(isCold ? "Blue" : "Green");
+        var isQuiet = _isBeside || FurnaceConstruction.IsWaiting;
+        _row.btnGo.Repaint(IsPayable && !isQuiet ? "Green" : "Blue");
+        _row.btnClaim.Repaint(isQuiet ? "Blue" : "Green");
     }
 
     void ShowCall()

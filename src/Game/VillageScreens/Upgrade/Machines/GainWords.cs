@@ -25,7 +25,7 @@ static class GainWords
     public static string OfNextTier(BaseConstruction building) => building.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? OfTier(building, gain) : "";
 
     /// <summary>The same with the figure that it begins with, if any, as the largest of it.</summary>
-    public static string Large(string gain) => gain.IndexOf(' ') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0]))
+    public static string Large(string gain) => gain.AsSpan().IndexOfAny(' ', '/') is > 0 and var end && (gain[0] == '+' || char.IsDigit(gain[0]))
         ? $"<size=150%>{gain.AsSpan(0, end)}</size><size=75%>{gain.AsSpan(end)}</size>" : gain;
 
     /// <summary>What is made now, and what once such a part is added; nothing where both would read alike.</summary>
@@ -89,13 +89,15 @@ static class GainWords
         ? With(now, stat, share) - now : 0;
 
     /// <summary>What such a part adds, in goods where the building makes some.</summary>
-    public static string Added(BaseConstruction building, StatData stat, double? part)
+    /// <param name="isSeen">The good stands beside it as a picture.</param>
+    public static string Added(BaseConstruction building, StatData stat, double? part, bool isSeen = false)
     {
         var more = More(building, stat, part);
         // Nobody can picture a part of a thing.
         if (more < 1) return Of(building, stat, part);
-        var goods = $"+{Count(building, Round(more))}";
-        return GoodsPace.IsByTheMinute(building) ? Localisation.Get("Machine/Minute", goods) : goods;
+        var isByTheMinute = GoodsPace.IsByTheMinute(building);
+        var goods = $"+{(isSeen && isByTheMinute ? Round(more) : Count(building, Round(more)))}";
+        return isByTheMinute ? Localisation.Get("Machine/Minute", goods) : goods;
     }
 
     /// <summary>Who works faster makes more in a minute.</summary>

@@ -160,7 +160,7 @@ public class UIUpgradeItemAutumn : UIUpgradeItemNormalBase
     {
         (_room, _share) = _isBarred ? default : GainWords.Sum(_construction, _entity, _level, _level + 1);
         _gains = _isBarred && NextBed() is { } later ? Localisation.Get("Machine/Step", later, NextRoom.OneBed) : _isBarred || _reward is null ? Gain
-            : _room is null ? GainWords.Added(_construction, _reward, _share) : GainWords.Of(_construction, _room, null);
+            : _room is null ? GainWords.Added(_construction, _reward, _share, isSeen: true) : GainWords.Of(_construction, _room, null);
         _fromTo = _isBarred || _reward is null || _room is not null ? null : GainWords.FromTo(_construction, _reward, _share);
         // One thing at a time.
         var isNew = !_isBarred && HasNewGood && !IsFar;

@@ -153,6 +153,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
             : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
         // Who raises it for the next tier wants to know of both.
         if (!isReached && Missing() is { } besides) _txtTier.Text += $"\n<size=30><color={PanelParts.Soft}>{besides}</color></size>";
+        else if (tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData)
+            _txtTier.Text = $"{Localisation.Get("Tier/Ahead", tier + 2)}\n<size=80%>{_txtTier.Text}</size>";
     }
 
     /// <summary>Which building has to come before the next tier.</summary>
