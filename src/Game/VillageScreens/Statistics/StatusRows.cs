@@ -189,7 +189,7 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
     {
         PrimaryGoodsStatus.Poor when IsGrowing => Localisation.Get("Statistic/PoorGrows"),
         PrimaryGoodsStatus.VeryPoor when IsGrowing => Localisation.Get("Statistic/VeryPoorGrows"),
-        _ => MinutesLeft is { } left ? UIUpgradePanelFurnace.Lasts(left) : null,
+        _ => MinutesLeft is { } left ? left < 60 ? UIUpgradePanelFurnace.Lasts(left) : UIUpgradePanelFurnace.Span(left) : null,
     };
 
     protected override bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);

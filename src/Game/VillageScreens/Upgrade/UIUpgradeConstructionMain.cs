@@ -290,7 +290,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         txtName.Text = BuildText.Name(Construction.Entity);
         var (tier, tiers) = (Construction.Save.Tier, Construction.Entity.Tier.Count);
         txtLevel.Object.Active = tiers > 0;
-        txtLevel.Text = Localisation.Get(tier >= tiers ? "Tier/Top" : "Tier/Name", tier + 1);
+        txtLevel.Text = Localisation.Get(tier < tiers ? "Tier/Name" : _next != null ? "Tier/Built" : "Tier/Top", tier + 1);
     }
 
     bool HasNights => TutorialManager.Instance.Save.Has(Lesson.NightShift) && manager.Ot.Contains(Construction);

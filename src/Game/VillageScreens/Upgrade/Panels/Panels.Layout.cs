@@ -64,8 +64,8 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        // Where no next tier follows below, one is nearer to it.
-        const float low = 386, high = 596, wide = 980, foot = 96, above = 54, sky = 1.28f;
+        // Where no next tier follows below, the village above is worth more than a second look at its fire.
+        const float low = 386, last = 320, close = 1.34f, wide = 980, foot = 96, above = 54, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
@@ -79,7 +79,7 @@ static class PanelLayout
             Who(0), Who(1), new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.MiddleCenter, 0, 120), Who(2), Who(3));
         var words = PanelParts.Lines(
             Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel),
-                Ui.Text("", 64).Set<Label>(static text => text.MinSize = 40).With(new LayoutElement { MaxWidth = 330 }).Keep(out panel._txtLeft)),
+                Ui.Text("", 52).Set<Label>(static text => text.MinSize = 36).With(new LayoutElement { MaxWidth = 470 }).Keep(out panel._txtLeft)),
             Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36))
                 .With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
         var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth,
@@ -88,8 +88,8 @@ static class PanelLayout
         var room = strip.Get<LayoutElement>()!;
         panel._arrange = (isLast, top) =>
         {
-            var height = room.PreferredHeight = room.MinHeight = isLast ? high : low;
-            hearth.At(Align.LowerCenter, isLast ? 60 : 140, 10).Transform.LocalScale = new Vector3((height - above) / (foot + top));
+            var height = room.PreferredHeight = room.MinHeight = isLast ? last : low;
+            hearth.At(Align.LowerCenter, isLast ? 200 : 140, isLast ? -8 : 10).Transform.LocalScale = new Vector3((height - above) / (foot + top) * (isLast ? close : 1));
         };
         return strip;
     }

@@ -216,13 +216,14 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     internal static string Lasts(double left) => double.IsPositiveInfinity(left) ? Localisation.Get("Furnace/StaysLit") : Localisation.Get("Furnace/Lasts", Span(left));
 
-    static string Span(double left)
+    /// <summary>The village has a clock of its own, and hours of that would be over in minutes.</summary>
+    internal static string Span(double left)
     {
         if (left < Hour) return Localisation.Get("Furnace/Minutes", Math.Floor(left));
         var minutes = Math.Min(left, Endless);
         // A hoard needs no hours.
         var unit = minutes < Day ? 1 : Day;
-        return TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show();
+        return Localisation.Get("Furnace/RealTime", TimeSpan.FromMinutes(Math.Floor(minutes / unit) * unit).Show());
     }
 }
 
