@@ -301,7 +301,7 @@ public class StatisticTests
         var (made, used) = (minutes * told[0], minutes * told.Skip(1).Sum(Math.Abs));
         Assert.InRange(stock.Value - before, made - used - 0.15 * (made + used) - 1, made - used + 0.15 * (made + used) + 1);
 
-        // The shelf says the same as the recipe.
+        // The shelf says what is left of that.
         double[] Told()
         {
             GameScene.Instance!.Show<UIResourceStatistic>();
@@ -311,9 +311,11 @@ public class StatisticTests
             village.Run.Tap("Recipes");
             village.Run.Run(0.1);
             var recipe = village.Run.Find<UIProductionChain>()!.Generate!.Items.Single(item => item.Type == good);
-            Assert.Equal<IEnumerable<double>>(tag, [.. Amounts(recipe.txtIn.Text), .. recipe.txtOut.Object.Active ? Amounts(recipe.txtOut.Text) : []]);
+            double[] amounts = [.. Amounts(recipe.txtIn.Text), .. recipe.txtOut.Object.Active ? Amounts(recipe.txtOut.Text) : []];
+            Assert.Equal(amounts.Sum(), tag.Sum(), tolerance: 1);
+            Assert.Equal(tag.Sum() < 0, shelf.txtNet.Text.Contains($"{Constant.NotEnough}", StringComparison.Ordinal));
             GameScene.Instance.Hide<UIResourceStatistic>();
-            return tag;
+            return amounts;
         }
 
         static double[] Amounts(string text) =>

@@ -55,7 +55,8 @@ static class GoodsRows
         var cards = new SceneObject("All").With(new LayoutElement());
         // Where a single good stands, the others are still empty.
         secondary._free = [Free(), Free()];
-        var shelves = Ui.Column(26, tiles, cards.With(secondary._free).Keep(out secondary._content));
+        secondary._coming = [Coming(), Coming()];
+        var shelves = Ui.Column(26, tiles, cards.With(secondary._free).With([.. secondary._coming.Select(static shape => shape.Object)]).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
         static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
@@ -79,6 +80,13 @@ static class GoodsRows
 
     /// <summary>How large a good is, and those behind it.</summary>
     internal const float Good = 148, Behind = 124;
+
+    static Image Coming()
+    {
+        var shape = Icon(Good).Named("Coming").Get<Image>()!;
+        (shape.Color, shape.TakesTaps) = (Color.Hex("#4A2A1C78"), false);
+        return shape;
+    }
 
     static SceneObject Free() => Ui.Still("Kit/Shelf", "Free").Stretch(Align.UpperCenter, Thick, -1);
 

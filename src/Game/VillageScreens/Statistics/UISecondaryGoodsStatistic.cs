@@ -9,6 +9,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     /// <summary>Shelves that wait for the village's next goods.</summary>
     internal SceneObject[] _free = [];
+    /// <summary>On the places that are left of the last shelf: the shapes of what will stand there.</summary>
+    internal Image[] _coming = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -63,9 +65,24 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
             var width = size.X / Math.Max(count, columns);
             for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * width, -shelf * size.Y), new(width, size.Y), near);
         }
+        Outline(columns > 0 ? shelves * columns - _items.Count : 0, new(size.X / Math.Max(1, columns), size.Y), new(columns, shelves), near);
         // The board of a last shelf that isn't full goes on to its end.
         if (shelves * columns > _items.Count) (_free[0].Active, _free[0].Rect.AnchoredPosition) = (true, new(0, GoodsRows.Board - shelves * size.Y));
         Refresh();
+    }
+
+    void Outline(int places, Vector2 size, Vector2 shelves, float near)
+    {
+        var goods = places > 0 ? StockedGoods.Next.Take(places).ToArray() : [];
+        foreach (var (place, shape) in _coming.Index())
+        {
+            shape.Object.Active = place < goods.Length;
+            if (!shape.Object.Active) continue;
+            shape.Sprite = Sprites.Find("Material", goods[place].ToIcon());
+            var column = shelves.X - places + place;
+            shape.Object.Size(GoodsRows.Good * near, GoodsRows.Good * near).At(Align.UpperLeft, (column + 0.5f) * size.X - GoodsRows.Good * near / 2,
+                near * (GoodsRows.Board - 14 + GoodsRows.Good) - shelves.Y * size.Y);
+        }
     }
 
     /// <summary>The tiles above call it so: then no card may warn of it.</summary>
@@ -170,13 +187,14 @@ public sealed class UISecondaryGoodsStatisticItem : MonoEntity
     /// <summary>While people rest less comes in than by day, or nothing.</summary>
     bool IsAtRest => _sOProduction.GetProduction(Type, DataManager.Save.TimeModel.Model!.State) < _sOProduction.GetProduction(Type, StateType.Work);
 
-    /// <summary>What is made and what is used, which is red as long as it is more: at every hour as by day, like the workshops tell it.</summary>
+    /// <summary>What a minute leaves of what is made once some of it is used, red where the stock shrinks: at every hour as by day, like the workshops tell it.</summary>
     string Pace()
     {
         var (made, used) = AtWork;
         var unit = IsAtRest ? Localisation.Get(GoodsPace.AtRest(DataManager.Save.TimeModel.Model!.State), GoodsPace.Unit) : GoodsPace.Unit;
-        var output = made > 0 ? $"<color={PanelParts.Better}>+{GoodsPace.Show(made)}</color>" : used > 0 ? "" : "0";
-        return output + (used > 0 ? $" <color={(made < used ? Constant.NotEnough : PanelParts.Soft)}>-{GoodsPace.Show(used)}</color>" : "") + $"<size=70%>{unit}</size>";
+        var pace = GoodsPace.Show(Math.Round(Math.Abs(made - used), 1));
+        var net = pace == "0" ? pace : made > used ? $"<color={PanelParts.Better}>+{pace}</color>" : $"<color={Constant.NotEnough}>-{pace}</color>";
+        return $"{net}<size=80%>{unit}</size>";
     }
 
     /// <summary>Of what runs out it offers more, of the rest it tells where it is made.</summary>
