@@ -57,6 +57,7 @@ public sealed class UITitleMission : MonoEntity
     public void SetProcess()
     {
         var (done, need) = Progress;
+        ShowChapter();
         if (done != _shown)
         {
             _shown = done;
@@ -161,10 +162,18 @@ public sealed class UITitleMission : MonoEntity
     {
         (_current, _shown, taken.Active) = (index, -1, false);
         txtCurrentMilestone.Text = $"{index + 1}";
-        _chapter.Text = Localisation.Get("Mission/Chapter", index + 1, NameOf(index));
+        ShowChapter();
         ShowGift();
         // More than two come a little closer.
         reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.4f / _milestones[index].Reward.Count), 1);
+    }
+
+    /// <summary>Whoever sees ticks below an empty bar reads what they wait for.</summary>
+    void ShowChapter()
+    {
+        var ready = _missionSave.Top.Count(task => _missionSave.List[task].State == MissionState.Complete);
+        (_chapter.Text, _chapter.Color) = ready > 0 ? (Localisation.Get("Mission/Ready", ready), PanelParts.Wanted)
+            : (Localisation.Get("Mission/Chapter", _current + 1, NameOf(_current)), Color.White);
     }
 
     void ShowGift()
