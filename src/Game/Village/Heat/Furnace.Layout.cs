@@ -4,7 +4,7 @@ namespace Brindlemoor.Game;
 static class FurnaceLayout
 {
     /// <summary>In place of the sign with the name.</summary>
-    static readonly Vector2 Above = new(0, 0.55f);
+    internal static readonly Vector2 Above = new(0, 0.55f);
 
     static readonly Emitter Embers = Emitters.Sparks with { Burst = 0, Rate = 2.2f, Life = new(1.4f, 2.6f), Speed = new(60, 120), Pull = new(0, 10), Sway = 14, Size = new(5, 8), Most = 8 };
 

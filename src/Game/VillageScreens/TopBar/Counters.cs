@@ -130,6 +130,28 @@ sealed class ComesWithMeals : MonoEntity
     }
 }
 
+/// <summary>While there are few counters, they are larger and share one row. The others are away, and what flies to them calls them.</summary>
+sealed class FewAtFirst : MonoEntity
+{
+    Event evtTimeChange = null!;
+    bool? _isFew;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Hear(evtTimeChange, Look);
+        Hear(Screen.WindowChanged, Look);
+        Look();
+    }
+
+    void Look()
+    {
+        if (UIMainFix.IsFew == _isFew) return;
+        _isFew = UIMainFix.IsFew;
+        foreach (var part in Object.GetAllInChildren<ShapedByWindow>(inactive: true)) part.Fit();
+    }
+}
+
 /// <summary>How many villagers are well, of all.</summary>
 public sealed class UIFixWorker : MonoEntity
 {

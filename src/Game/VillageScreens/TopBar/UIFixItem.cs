@@ -63,7 +63,7 @@ sealed class ShapedByWindow(Action<bool> shape) : Component
         Fit();
     }
 
-    void Fit() => shape(UIMainFix.IsRow);
+    internal void Fit() => shape(UIMainFix.IsRow);
 }
 
 /// <summary>Draws the eye to something: an effect around it and a pulse.</summary>

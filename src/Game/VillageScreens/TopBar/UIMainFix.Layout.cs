@@ -65,6 +65,15 @@ partial class UIMainFix
 
     internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;
 
+    /// <summary>Whoever has just arrived reads how cold it is, how much wood there is and who is with him: all else comes with the first gem, meal or night.</summary>
+    internal static bool IsFew => !IsRow && DataManager.HasSave && DataManager.Live.Local.Mode == GameMode.Normal
+        && DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 } save && save.MaterialInventory.GetMaterial(MaterialType.Gem).Value == 0
+        && SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is not { Save.Lock: false };
+
+    /// <summary>Where each slot stands then, if it does.</summary>
+    static readonly IReadOnlyDictionary<int, float> FewPlaces = new Dictionary<int, float> { [0] = 30, [Slots] = 488, [2] = 788 };
+    const float FewScale = 1.24f, FewTop = -20;
+
     static Vector2 PlaceOf(int slot) => IsRow ? PlaceInRow(InRow[slot]) : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
 
     static Vector2 PlaceInRow(int place) => new((Painter.Area.Width - RowLength) / 2 + RowWidths.Take(place).Sum(),
@@ -79,9 +88,13 @@ partial class UIMainFix
         entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop) : PlaceOf(slot);
         var scale = isOwn || IsRow && InRow[slot] < First ? FirstScale : IsRow ? OtherScale : 1;
         entry.Transform.LocalScale = new(scale, scale, 1);
+        if (fromRight >= 0 || !IsFew) return;
+        var place = FewPlaces.GetValueOrDefault(slot, -1);
+        entry.Rect.AnchoredPosition = new(place, FewTop);
+        entry.Transform.LocalScale = place < 0 ? new(0, 0, 1) : new(FewScale, FewScale, 1);
     }
 
-    static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
+    static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }, new FewAtFirst()).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
 
     /// <summary>One board for all counters: many small ones look like much to know.</summary>
     static SceneObject Ground()
@@ -93,11 +106,15 @@ partial class UIMainFix
         {
             const float margin = 12;
             board.Size(isRow ? RowLength + 2 * margin : 1080 - 2 * margin, isRow ? RowHeight * FirstScale + 6 : 2 * margin - 2 * SecondRow);
+            if (IsFew) board.Rect.Size = board.Rect.Size with { Y = Height * FewScale + 24 };
             board.Rect.AnchoredPosition = isRow ? PlaceInRow(0) + new Vector2(-2 * margin, 4) : new(margin, -10);
             foreach (var (place, line) in lines.Index())
             {
                 line.Active = isRow || place < Columns.Count - 1;
                 line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(place + 1).Sum() + 4 : Columns[Math.Min(place + 1, Columns.Count - 1)].X - 20, 0);
+                if (!IsFew) continue;
+                line.Active = place < FewPlaces.Count - 1;
+                line.Rect.AnchoredPosition = new(FewPlaces[place == 0 ? Slots : 2] - 36, 0);
             }
         }));
     }
@@ -135,7 +152,7 @@ partial class UIMainFix
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
             supply.Fill(isRow ? 66 : 188, 4, 4, 4);
-            supply.Transform.LocalScale = isRow ? Vector3.Zero : Vector3.One;
+            supply.Transform.LocalScale = isRow || IsFew ? Vector3.Zero : Vector3.One;
         }));
         return entry;
     }
