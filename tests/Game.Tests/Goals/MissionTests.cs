@@ -426,11 +426,12 @@ public sealed class MissionTests : IDisposable
             Save.Mission.ForceFix();
             _run.Run(2);
         }
+        SOConstruction.Instance!.GetConstructionProduce(MaterialType.Wood)!.Build!.BuildSuccess();
         // A woodshed waits for the next fire.
         Leave(tasks.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), tasks.FindIndex(static task => task.Mission.Type == RequireType.Loot));
         Assert.Equal(RequireType.Loot, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
         Leave(machine);
-        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.Upgrade();
+        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.UpgradeTier!.Upgrade();
         Leave(machine, fire);
         Assert.Equal(RequireType.UpgradeTier, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
     }
