@@ -17,7 +17,7 @@ public sealed partial class Ground
     string Lush => _map == 2 ? "#86CC74" : Moist;
     const string Moist = "#86CC7C";
 
-    /// <summary>The edge of the snow around all meadows but Kindle's, which the night tints like all snow, and not like grass.</summary>
+    /// <summary>The edge of the snow around a meadow, which the night tints like all snow, and not like grass.</summary>
     public static Pic Rim(int map) => map == 1 ? Of(map).Swaths(true) : Of(map).Thaw(true);
 
     Pic Thaw(bool isRim = false)

@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>By night Kindle is known by its coloured lamps: they hang from the furnace to a mast on each side, and from the great fir to the market.</summary>
+/// <summary>By night Kindle is known by its coloured lamps: they hang from the furnace to a mast on each side, and from there on to the market.</summary>
 public static partial class Land
 {
     /// <summary>From one end to the other, and how deep it hangs between them.</summary>
@@ -35,6 +35,6 @@ public static partial class Land
         for (double y = 8; y < high + 20; y += 34) p.Inside(pole, G.Poly(new(-half, -y), new(half, -y - 14), new(half, -y - 31), new(-half, -y - 17)), Pal.Red.Base);
         p.Inside(pole, G.Rect(half * 0.3, -high, half, high), Pal.Red.Deep, 0.2);
         p.Fill(G.Blob(new(-24, 2), new(-17, -10), new(0, -16), new(17, -10), new(25, 3), new(0, 8)), Pal.Snow.Light);
-        return Still(p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -high - 12, 21), Pal.Yellow, 4), 0, 0));
+        return Lit(p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -high - 12, 21), Pal.Yellow, 4), 0, 0));
     }
 }

@@ -16,7 +16,7 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower())), ("Crocus", () => Buried(Crocus())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower())),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -47,8 +47,8 @@ public static partial class Land
             p.Add(lit, 0, 0);
         }
         p.Add(new Pic { Shines = true }.Two(Icons.StarPath(0, -494, 38), Pal.Yellow, 5).Fill(Icons.StarPath(-1, -495, 19), Pal.Yellow.Light), 0, 0);
-        // the sun lays its shape on the grass: a shadow of its own would be a slab beside that
-        return Shining(new Pic().Fill(G.Ellipse(4, 2, 42, 11), "#1F5A48", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -250) * Old,
+        // the sun lays its shape on the stones: a shadow of its own would be a slab beside that
+        return Shining(new Pic().Fill(G.Ellipse(4, 2, 52, 13), "#5C5288", 0.5).Add(new Pic().Add(p, 0, 0, scale: Old).Outline(2.9), 0, 0), new P(0, -250) * Old,
             [.. lights, ("LanternStar", new P(0, -494) * Old)]);
     }
 
@@ -314,25 +314,6 @@ public static partial class Land
                 .Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
         p.Fill(Star(25, 0), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.5)).Fill(Star(20, 1), Pal.Red.Base).Fill(Star(11, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
     });
-
-    /// <summary>They come up wherever they like: cups of violet, and here and there a yellow one.</summary>
-    static Pic Crocus()
-    {
-        Tone violet = new("#D6B6FF", "#A06CEC", "#7444C0", "#4A2A86"), gold = new("#FFE23C", "#FFC91E", "#F09A1C", "#9A5A22");
-        var (leaves, cups) = (new Pic(), new Pic { Shines = true });
-        foreach (var (i, (x, y, s)) in new[] { (-12.0, -30.0, 0.8), (38, -26, 0.84), (-54, -18, 0.9), (12, -12, 1.0), (66, -6, 0.86), (-28, 2, 1.0), (38, 10, 0.94) }.Index())
-        {
-            P at = new(x, y);
-            P Q(double dx, double dy) => at + new P(dx, dy) * s;
-            var colour = i % 4 == 1 ? gold : violet;
-            foreach (int side in new[] { -1, 1 }) leaves.Fill(G.Round(0.8, Q(-2, 0), Q(side * 7, -14), Q(side * 15, -20), Q(side * 9, -7), Q(3, 1)), Leaf.Base);
-            leaves.Fill(G.Rect(at.X - 2.4 * s, at.Y - 15 * s, 4.8 * s, 16 * s), Leaf.Shade);
-            // an outer leaf on either side, and the one that faces us
-            foreach (int side in new[] { -1, 1 }) cups.Fill(G.Round(0.8, Q(0, -11), Q(side * 11, -18), Q(side * 12, -36), Q(side * 3, -28)), side < 0 ? colour.Base : colour.Shade);
-            cups.Fill(G.Round(0.8, Q(0, -10), Q(-8, -18), Q(0, -37), Q(8, -18)), colour.Light);
-        }
-        return new Pic().Add(new Pic().Add(leaves, 0, 0).Add(cups, 0, 0).Outline(2.2, SoftInk), 0, 0);
-    }
 
     /// <summary>Four flowers over broad leaves.</summary>
     static Pic Blooming(Action<Pic, P, double> flower)

@@ -78,7 +78,7 @@ public static partial class Land
     }
 
     /// <summary>
-    /// One of Kindle's market stalls, which stand in a curve around the great fir: somebody sells below its cloth, in the light of a lamp.
+    /// One of Kindle's market stalls, which stand around an open place beside the great fir: somebody sells below its cloth, in the light of a lamp.
     /// A string of little lamps runs from one of them to the next.
     /// </summary>
     static Pic Stall((Tone Cloth, P? Next) kind, Person seller, Pic wares)

@@ -52,7 +52,7 @@ static class FurnaceLayout
             Components = { new SpriteRenderer { Sprite = Sprites.Find("Effect/Warmth"), Order = -1, Color = Color.Hex("#FF9C38D0") } } };
         // the air behind it glows, and dark iron stands out against that
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers,
-            .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#DCDC50A0")] : Array.Empty<SceneObject>()];
+            .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#F4BC74A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         root.With(FirstWarmth.Build());
     }
@@ -66,8 +66,8 @@ static class FurnaceLayout
         return new("Frost") { Components = { snow } };
     }
 
-    /// <summary>Grass stays green in firelight.</summary>
-    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 1 => "#F4E8C8", 0 or 3 => "#B0F4A8", _ => "#B4F4C4" });
+    /// <summary>Grass stays green in firelight, and Kindle's snow white.</summary>
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 0 => "#DCD8F8", 1 => "#F4E8C8", 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     /// <summary>What its light finds by night.</summary>
     static SceneObject Glowing(string name, Sprite? lit, Vector3 at) => new(name)

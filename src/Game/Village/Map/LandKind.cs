@@ -157,7 +157,7 @@ sealed record LandKind
             Light = static (deck, _, _) => Faced(deck.With(SpotLight2D.Build(0.7f, new(0, 0.4f)))) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
         ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
-        ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") }, ["Crocus"] = new() { Shine = Color.Hex("#C8C0F080") },
+        ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0E0"), Light = static (sails, sprite, _) =>
         {
             sails.Components.Add(new Nightfall { _deep = Color.Hex("#C0A8BC") });
@@ -168,7 +168,9 @@ sealed record LandKind
         ["YoungFir"] = new() { Lantern = static (name, at) => Bauble(name, at, 0.32f), Shine = Color.White,
             Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
             .With(new LineModify { bounds = [new(0, 0.95f)], extents = new(1, 0.9f), size = new(2, 1.8f) }) },
-        ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White },
+        ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White,
+            // so thin a shadow would be a crack in the snow
+            Light = static (mast, _, _) => mast.Get<SpriteRenderer>()!.Height = null },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
@@ -202,7 +204,7 @@ sealed record LandKind
         // Over the rows behind it.
         ["Paling"] = new() { IsFlat = true, Light = static (paling, sprite, _) => paling.With(SpotLight2D.Build(0.75f, PointOf(sprite, "Lantern0") - Vector2.UnitY, 1)) },
         ["Torch"] = new() { Light = static (torch, sprite, _) => Burn(torch, PointOf(sprite, "Fire")) },
-        // two of them light the lawn and the walls around it
+        // two of them light the square and the walls around it
         ["Firewood"] = new() { Shine = Color.White, Light = static (wood, sprite, _) => Burn(wood, PointOf(sprite, "Fire"), new(1.5f, 1.4f),
             SpotLight2D.Build(1.1f, new(0, 0.2f), 0.9f), SpotLight2D.Aura(new(8.4f, 4.4f), new(0, -0.1f), "#FFAC48D0"), SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFD070E0")) },
         ["Campfire"] = new() { Light = static (fire, sprite, _) => Warm(fire, PointOf(sprite, "Fire")) },
@@ -351,7 +353,8 @@ sealed record LandKind
     static void Warm(SceneObject fire, Vector2 at)
     {
         var (flame, light) = (Flame(at), FreeLight2D.Build(Color.Hex("#FFC078"), 5.4f, new LightControl()).With(SpotLight2D.Aura(new(7, 4.2f), Vector2.Zero, "#FFC060FF")));
-        fire.With(new SortingGroup(), new LineModify { bounds = [new(0, -1.05f)], extents = new(0.42f, 1.3f), size = new(0.84f, 2.6f) }, Household.Of(flame, light)).With(flame, light);
+        var before = new LineModify { bounds = [new(0, -1.05f)], extents = new(0.42f, 1.3f), size = new(0.84f, 2.6f) };
+        fire.With(new SortingGroup(), before, Household.Of(flame, light)).With(flame, light);
     }
 
     static SceneObject Flame(Vector2 at) =>

@@ -75,15 +75,15 @@ static class Skies
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
         }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FFA0BCE8", Dusky = "#D060D848" },
         // embers in the deep blue of the woods
-        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#F4F2FF", "#A0AAF4", "#5C68DC", "#5C6CD4"],
-            "#FFC4A8A0", "#E8C8F0A8", "#5C84FFB0", new()
+        _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#F4F2FF", "#98A8FC", "#5C68DC", "#5C6CD4"],
+            "#FFC4A8A0", "#DCC8FF88", "#5C84FFB0", new()
         {
             Distant = new(0.34f, 0.44f, 0.68f), Shade = Color.Hex("#9CB6F4"), Moon = Color.Hex("#9CCBFF"),
             North = Color.Hex("#7CB8FF"), OtherNorth = Color.Hex("#9CA8FF"),
-            // pink: under an orange sun all snow would be sand, and no lamp would be seen on it
-            Evening = Color.Hex("#F0D0F4"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
+            // lilac: under an orange sun all snow would be sand, and no lamp would be seen on it
+            Evening = Color.Hex("#E0D4FF"), LongShadows = 0.9f, EveningShadow = Color.Hex("#6C84F4"),
         }) { Glade = 22, Noon = "#FFFAF0C0", Afternoon = "#FFECECC0", Far = "#88A8F020", Near = "#E4ECFF10", LongFall = 1.2f, MostFall = 1.25f,
-            Last = "#D4B8F4A0", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
+            Last = "#C8B4FC90", Dusky = "#5C68DC38", Evening = ("#FFC8A010", "#5068D818") },
     };
 
     internal static SceneObject Daylight(MapEntity map)
@@ -145,12 +145,12 @@ static class Skies
     internal static SceneObject[] Tints(MapEntity map) => map.MapId switch
     {
         // in Kindle the moon finds the open snow in the east too, which is blue by day
-        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#E8A8C070", "#3C5CC448"),
+        0 => [Mist(new(0, 9), new(78, 8), "#D4E2FF90", "#C0A0E870", "#3C5CC448"),
             Moonshine[0], Tint(new(20.4f, -0.6f), new(23, 17), "#6C94E868", "#9CC0FF00", "#9CC0FF60"),
             // it hangs between the trees in the east
             Mist(new(22.6f, -11.7f), new(15, 4), "#D4E2FF00", "#C8A0E030", "#7C9CF060"),
             // pink where the sun has gone down, and blue on the other side
-            Afterglow(new(-25.5f, 1), new(38, 56), "#FFA8C850"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
+            Afterglow(new(-25.5f, 1), new(38, 56), "#FFA8D430"), Afterglow(new(22, -2), new(24, 44), "#3C5CE050"),
             // the last of it lies on the drifts before the eastern woods
             Afterglow(new(16, -8), new(26, 12), "#FFA49C90"),
             // the market is the second place to which everybody looks, and whoever queues stands in the light of the kitchen
@@ -429,11 +429,11 @@ static class Skies
     /// <summary>Over Warmwater's baths, and all who sit in them.</summary>
     internal static Sundown Soaking(Color byDay) => Own("#E0D0E0", byDay, "#E4D0DC", "#B8B0DC", (0.81f, "#9C98D0"), (0.86f, "#7C84C4"));
 
-    /// <summary>Nearly white by day, rosy while the sun is low, and blue in the moonlight.</summary>
+    /// <summary>Nearly white by day, lilac while the sun is low, and blue in the moonlight.</summary>
     internal static Sundown OnHeights => new() { _inStorm = Color.White.WithAlpha(0),
         _colors = new((0, Color.Hex("#A8C4FFE0")), (0.24f, Color.Hex("#A8C4FFE0")), (0.29f, Color.Hex("#FFD8D8D8")), (0.36f, Color.Hex("#FFFAF080")),
             (0.66f, Color.Hex("#FFFAF080")),
-            (0.73f, Color.Hex("#FFDCCCE0")), (0.79f, Color.Hex("#FFCCD4F0")), (0.83f, Color.Hex("#A8C4FFE0")), (1, Color.Hex("#A8C4FFE0"))) };
+            (0.73f, Color.Hex("#ECDCFCC0")), (0.79f, Color.Hex("#DCC8F8C0")), (0.83f, Color.Hex("#A8C4FFE0")), (1, Color.Hex("#A8C4FFE0"))) };
 
     /// <summary>The village lies in the sun, and the woods around it in the shade: rosy before golden leaves, and green where the ground is warm.</summary>
     internal static Color Shade(int map) => Color.Hex(map switch { 1 => "#C8BCE0", 3 => "#B4CCF2", _ => "#A9BCEE" });
