@@ -32,6 +32,24 @@ public class OpenChestTests
         Assert.False(view.IsShow);
     }
 
+    /// <summary>"Wim, 10" and "9/10" below his picture: ten of what, and where was the tenth?</summary>
+    [Theory]
+    [InlineData(9, "One piece woke Wim, 9 are left", "9/10 pieces")]
+    [InlineData(19, "Pieces for Wim", "19/10 pieces")]
+    public void A_card_says_what_is_counted_below_a_hero(int has, string name, string count)
+    {
+        using var scene = new OpenScene(withData: true);
+        var wim = DataManager.Save.HeroNormal.Dictionary[2];
+        (wim.IsCollected, wim.Fragment) = (true, has);
+        var view = scene.Root.Show<UIOpenChest>(new ChestOpenData(new ChestData("Common;1"), [new("HeroFragment;2;10"), new("Material;Gem;2")]))!;
+        scene.Tap(Middle);
+        scene.Run(1);
+        scene.Tap(Middle);
+        scene.Run(2.2);
+        var card = (UIHeroFragmentItemChest)view._rewardDesc.ListItems.Single();
+        Assert.Equal((name, count), (card.txtName!.Text, card.Count._txtCount.Text));
+    }
+
     /// <summary>Nobody taps for each single piece.</summary>
     [Theory]
     [InlineData("Material;Wood;5", false)]

@@ -40,6 +40,7 @@ static class CardTexts
             var count = plate.Get<UIHeroFragmentItemChest>()!.Count;
             count._objMove.Object.With(Ui.Picture("HeroStar/Tier0").Size(74, 74).At(Align.MiddleLeft, -24, 2));
             count._txtCount.Object.Fill(54, 3, 10, 1);
+            count._term = "Hero/Pieces";
             return plate;
         });
     }

@@ -12,6 +12,8 @@ sealed class CountUp : MonoEntity
     internal Label _txtCount = null!;
     /// <summary>Fills up to what the next step needs; none where there is no next step.</summary>
     internal ProgressBar? _progress;
+    /// <summary>Says what is counted, where the card's picture is of somebody and not of that.</summary>
+    internal string? _term;
     Event _evtOpenChestNew = null!;
     Sequence? _sequence;
     Action? _end;
@@ -48,7 +50,8 @@ sealed class CountUp : MonoEntity
 
     void Show(double value, double? need)
     {
-        _txtCount.Text = need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
+        var count = need is { } next ? $"{value.ShowInt()}/{next.ShowInt()}" : value.ShowInt();
+        _txtCount.Text = _term is { } term ? Localisation.Get(term, count) : count;
         if (_progress != null) _progress.SetValue(need is not { } full ? 1 : full <= 0 ? 0 : (float)Math.Min(value / full, 1), true);
     }
 
@@ -84,10 +87,19 @@ public sealed class UIHeroFragmentItemChest : UIHeroFragmentChestItem
     {
         base.Set(data);
         if (Save is not { } save) return;
+        TellPieces(data, Localisation.Get($"Hero_Name/{data.Hero}"));
         // Whoever sleeps is woken before he has stars.
         double? need = !save.IsCollected && save.Entity.Craft > 0 ? save.Entity.Craft
             : save.IsReachedStarCapacity ? null : DataManager.Base.StarUp.Dictionary[RemoteEventType.None][save.Rarity][save.Star].FragmentRequirement;
         Count.Start(Math.Max(0, save.Fragment - data.Value), save.Fragment, need);
+    }
+
+    /// <summary>A number on somebody's picture isn't so many of him, and of those that brought him one is missing.</summary>
+    void TellPieces(HeroFragmentData data, string name)
+    {
+        if (!HasJoined(data)) SetName(data.Value == 1 ? "Battle/Fragment" : "Battle/Fragments", name);
+        else if (data.Value > 1) SetName("Hero/WokenByOne", name, data.Value - 1);
+        else SetName("Battle/Joins", name);
     }
 }
 
