@@ -11,13 +11,14 @@ static class StagesArt
     [
         .. Rooms.SelectMany(static room => new[] { Stage(room.Name, () => Room(isDay: true, room.Furnish)),
             Stage(room.Name + "_Night", () => Room(isDay: false, room.Furnish)) }),
-        Stage("Bedroom", Bedroom),
+        Stage("Canteen_Empty", static () => Room(isDay: true, static (room, isDay) => Canteen(room, isDay, hasGuests: false))), Stage("Bedroom", Bedroom),
         Stage("Woods", Woods), Stage("Sawmill", Sawmill), Stage("Quarry", Quarry), Stage("Field", Field), Stage("Pen", Pen), Stage("Hunt", Hunt),
         Stage("Square", static () => Square(Kit.Hour.Evening)), Stage("Square_Night", static () => Square(Kit.Hour.Night)),
     ];
 
     static readonly (string Name, Action<Pic, bool> Furnish)[] Rooms =
-        [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen), ("Canteen", Canteen), ("Ward", Ward)];
+        [("Joinery", Joinery), ("Forge", Forge), ("Tailor", Tailor), ("Kitchen", Kitchen),
+            ("Canteen", static (room, isDay) => Canteen(room, isDay, hasGuests: isDay)), ("Ward", Ward)];
 
     static Drawing Stage(string name, Func<Pic> make) => new($"Stage/{name}", make) { Whole = true };
 
@@ -79,11 +80,10 @@ static class StagesArt
         Hearth(room);
     }
 
-    /// <summary>By day there are guests at the table.</summary>
-    static void Canteen(Pic room, bool isDay)
+    static void Canteen(Pic room, bool isDay, bool hasGuests)
     {
         Kitchen(room, isDay);
-        (double X, int Who, bool IsTurned)[] guests = isDay ? [(-256, 9, true), (-96, 10, false), (64, 7, false)] : [];
+        (double X, int Who, bool IsTurned)[] guests = hasGuests ? [(-256, 9, true), (-96, 10, false), (64, 7, false)] : [];
         foreach (var (x, who, isTurned) in guests)
             room.Add(Human.Still(Villagers.All[who], new() { Near = 84, Hand = -50, NearLong = 0.8, Far = -20, Shadow = 0 }, "Spoon", "Glad").Outline(3.2),
                 x, -56, scale: 2.1, flip: isTurned);

@@ -49,7 +49,10 @@ public sealed class WorkStage : MonoEntity
         var (place, isNight) = (isInBed ? "Bedroom" : Trades.Place(_building.Entity.Type), SOTemperatureTime.IsNight(time.TotalMinutes));
         // Whoever works under a roof has a lamp, and no weather.
         var hasLamp = !isInBed && Sprites.Has($"Stage/{place}_Night");
-        (_place.Sprite, _place.Color) = (Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : place), hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White);
+        // Nobody has soup before it was cooked.
+        var isEmpty = _building is CanteenConstruction kitchen && (kitchen.Actors.Count == 0 || time.State != StateType.Eat);
+        _place.Sprite = Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : isEmpty ? $"{place}_Empty" : place);
+        _place.Color = hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White;
         _board.Color = _place.Color;
         (_snow.Active, _lamp.Active) = (Outside.Contains(place), place == "Bedroom" && isNight);
     }
