@@ -45,6 +45,8 @@ static class ConstructionLayout
         (building._positions, building._posStart, building._wall) = ([.. places], start.Transform, wall);
         building._random = [.. RandomSpots.Where(at => (!IsBed(type) || at.X is > -3 and < -2.5f) && !(type == ConstructionType.Hospital && IsBeforeAnnex(at)))
             .Select((at, i) => Marker($"Spot {i}", at).Transform)];
+        // Hens have no garland, and live far out.
+        if (type == ConstructionType.ChickenCop) body.With(Lantern(new(-2, -1)));
         if (building is CanteenConstruction canteen) body.With(CanteenLayout.Furnish(canteen));
         if (building is IHuntingPlace hunt) body.With(hunt.Furnish());
         var heroes = new HeroConstruction { _positions = [(building._random[0], -1)] };
@@ -277,8 +279,18 @@ static class ConstructionLayout
         SceneObject Show(string name) => new(name) { Transform = { LocalScale = new(new Vector2(ScaleOf($"/{type}/")), 1) },
             Components = { new SortingGroup(), new SpriteRenderer { Sprite = Picture($"Construction/{type}/{name}") } } };
         var site = new LockConstruction { objFrame = Show("Ghost"), objUnder = Show("Site"), objYard = Yard(type), posReview = Marker("Price", new(0, 1.6f)), reviewPrb = Effects.Price };
+        // Far from the fire nobody would find the builders by night.
+        site.objUnder.With(Lantern(new(-2.1f, 0.3f)));
         new SceneObject("Lock").With(site).With(site.objFrame, site.objUnder, site.posReview);
         return site;
+    }
+
+    /// <summary>It burns as long as what it stands beside is there, whoever works, and lights that too.</summary>
+    static SceneObject[] Lantern(Vector2 at)
+    {
+        var lantern = LandPiece.Build("Lamp", null, at);
+        lantern.Transform.LocalScale /= Scale;
+        return [lantern, SpotLight2D.Lamp(1.4f, new(-0.3f, 0), 1)];
     }
 
     /// <summary>The furnace has its own square, the garden its lawn, and Haymoor's sheep and hay have their straw.</summary>
