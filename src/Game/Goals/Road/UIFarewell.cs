@@ -39,7 +39,7 @@ public sealed partial class UIFarewell : UIView
         _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
         _tickets.Set(save.TimeTicket.Data.Value);
-        _along.Transform.LocalScale = _heroes.Object.Active ? Vector3.One : Large;
+        FillCard();
     }
 
     public void OnLeave()
