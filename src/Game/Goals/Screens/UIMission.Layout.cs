@@ -18,9 +18,10 @@ partial class UIMissionNormal
             btnGreen = Sprites.Find("Kit/Button_Green"),
         };
         var list = Kit.Popup(view, "Mission/Title", Width, Flat,
-            Head(view).At(Align.UpperCenter),
             MissionRows.List().Keep(out view.container).At(Align.UpperCenter, 0, -HeadHeight - Gap),
             Call(view).At(Align.UpperCenter, 0, -HeadHeight - Gap),
+            // The hand that points at its gift reaches over what lies below.
+            Head(view).At(Align.UpperCenter),
             Road(view).At(Align.LowerCenter),
             SideTasks(view),
             Ui.Box("Block", new Image { Color = Color.Clear }).Keep(out view.blockInteraction).Set<Image>(image => view.title.blockInteraction = image.Object));
