@@ -427,7 +427,8 @@ public sealed class MissionTests : IDisposable
             _run.Run(2);
         }
         SOConstruction.Instance!.GetConstructionProduce(MaterialType.Wood)!.Build!.BuildSuccess();
-        // A woodshed waits for the next fire.
+        // A woodshed waits for the next fire, and a saw stands.
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Build!.BuildSuccess();
         Leave(tasks.FindIndex(static task => task.Mission is { Type: RequireType.Build, Data: 8 }), tasks.FindIndex(static task => task.Mission.Type == RequireType.Loot));
         Assert.Equal(RequireType.Loot, _run.Find<UIMissionItemNext>()!.MissionEntity.Mission.Type);
         Leave(machine);
@@ -657,7 +658,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_chapter_is_named_once_when_its_gift_comes()
+    public void The_end_of_a_chapter_is_told_once_when_its_gift_comes()
     {
         _run.Dispose();
         using var village = new Village();
@@ -665,16 +666,16 @@ public sealed class MissionTests : IDisposable
         while (tasks.Process < DataManager.Base.Map.DataNormal.MissionMilestone[0].Milestone) tasks.Received(tasks.Top[0]);
         Receive();
         // It waits for a hand that is still claiming.
-        village.Run.RunUntil(IsNamed, 10);
+        village.Run.RunUntil(IsTold, 10);
         // The words stay until he is there to read them.
         village.Run.Tap(new Vector2(540, 1700));
         village.Run.Run(6);
         Receive();
         village.Run.Run(5);
-        Assert.False(IsNamed());
+        Assert.False(IsTold());
 
         static void Receive() => Assets.Get<Event<int>>("evtMissionReceived").Raise(0);
-        static bool IsNamed() => Scenes.FindAll<Label>().Any(static words => words.Object.IsActive && words.Text == Localisation.Get("Chapter/0/1"));
+        static bool IsTold() => Scenes.FindAll<Label>().Any(static words => words.Object.IsActive && words.Text == Localisation.Get("Chapter/0/1/News"));
     }
 
     [Fact]
@@ -688,7 +689,7 @@ public sealed class MissionTests : IDisposable
         village.Run.RunUntil(static () => IsSeen(Localisation.Get("Mission/ChapterDone", 1)), 10);
         GameScene.Instance!.Show<UISetting>();
         village.Run.Run(0.5);
-        var ribbon = Localisation.Get("Mission/ChapterNamed", 1, Localisation.Get("Chapter/0/1"));
+        var ribbon = $"{Localisation.Get("Mission/ChapterDone", 1)}\n{Localisation.Get("Chapter/0/1/News")}";
         Assert.Equal((false, true), (IsSeen(Localisation.Get("Mission/ChapterDone", 1)), IsSeen(ribbon)));
         village.Run.Run(4);
         Assert.True(IsSeen(ribbon));

@@ -368,6 +368,7 @@ public sealed class LessonTests : IDisposable
         _game.RunUntil(static () => Had.IsAt(Lesson.ThePeople, 1), 20);
         _game.Run(1);
         var fire = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        DataManager.Save.Furnace.SetState(FurnaceType.Normal);
         _game.Tap(Camera.Main!.WorldToScreen(fire.Transform.Position.XY() + new Vector2(0, 1)));
         _game.Run(1);
         Assert.Equal((true, 0), (Had.Has(Lesson.RedFirst), Had.CurTut));

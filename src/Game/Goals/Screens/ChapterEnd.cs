@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// The end of a chapter is called out over the fire, with its name. Whoever looks elsewhere, or soon does, reads it there; the village celebrates for
-/// who came back before he could.
+/// The end of a chapter is called out over the fire, with what has come to light in the village's story. Whoever looks elsewhere, or soon does, reads it there;
+/// the village celebrates for who came back before he could.
 /// </summary>
 static class ChapterEnd
 {
@@ -12,28 +12,28 @@ static class ChapterEnd
     public static void Celebrate()
     {
         var done = DataManager.Save.MissionNormal.CurrentMilestone;
-        var name = UITitleMission.NameOf(done - 1);
+        var news = Localisation.Get($"Chapter/{DataManager.Save.MapNormal.Id}/{done}/News");
         Sound.Play("Win");
-        if (SOConstructionScreens.IsVillageSeen && SOConstructionScreens.Read is null) CallOut(done, name);
+        if (SOConstructionScreens.IsVillageSeen && SOConstructionScreens.Read is null) CallOut(done, news);
         else if (GameScene.Instance is { } scene)
         {
-            Write(done, name);
+            Write(done, news);
             var told = Time.RealNow;
             scene.AddAction(() =>
             {
                 // Nobody is told twice.
-                if (Time.RealNow - told < GainToast.Reading) CallOut(done, name);
+                if (Time.RealNow - told < GainToast.Reading) CallOut(done, news);
             }, isDoneContinue: true);
         }
     }
 
-    static void CallOut(int chapter, string name)
+    static void CallOut(int chapter, string news)
     {
         if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire)
-            SOConstructionScreens.Celebrate(fire, Localisation.Get("Mission/ChapterDone", chapter), name, Stands, () => Write(chapter, name));
+            SOConstructionScreens.Celebrate(fire, Localisation.Get("Mission/ChapterDone", chapter), news, Stands, () => Write(chapter, news));
     }
 
     /// <summary>On a ribbon above all windows.</summary>
-    static void Write(int chapter, string name) =>
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Mission/ChapterNamed", chapter, name), ToastType.MissionComplete)?.Stay(Stands);
+    static void Write(int chapter, string news) =>
+        GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission/ChapterDone", chapter)}\n{news}", ToastType.MissionComplete)?.Stay(Stands);
 }
