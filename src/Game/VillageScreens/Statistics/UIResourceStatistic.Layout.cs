@@ -55,7 +55,7 @@ static class GoodsRows
         var cards = new SceneObject("All").With(new LayoutElement());
         // Where a single good stands, the others are still empty.
         secondary._free = [Free(), Free()];
-        secondary._coming = [Coming(), Coming()];
+        secondary._coming = [.. Enumerable.Range(0, 6).Select(static _ => Coming())];
         var shelves = Ui.Column(26, tiles, cards.With(secondary._free).With([.. secondary._coming.Select(static shape => shape.Object)]).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));

@@ -9,7 +9,7 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal Template<UISecondaryGoodsStatisticItem> _item = null!;
     /// <summary>Shelves that wait for the village's next goods.</summary>
     internal SceneObject[] _free = [];
-    /// <summary>On the places that are left of the last shelf: the shapes of what will stand there.</summary>
+    /// <summary>On empty places: the shapes of what will stand there.</summary>
     internal Image[] _coming = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
@@ -65,23 +65,25 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
             var width = size.X / Math.Max(count, columns);
             for (var place = 0; place < count; place++) goods.Dequeue().Place(new(place * width, -shelf * size.Y), new(width, size.Y), near);
         }
-        Outline(columns > 0 ? shelves * columns - _items.Count : 0, new(size.X / Math.Max(1, columns), size.Y), new(columns, shelves), near);
+        var across = columns > 0 ? columns : WidePage.IsWide ? 4 : 3;
+        Outline(columns > 0 ? _items.Count : shelves * across, Math.Max(least, shelves) * across, across, size, near);
         // The board of a last shelf that isn't full goes on to its end.
         if (shelves * columns > _items.Count) (_free[0].Active, _free[0].Rect.AnchoredPosition) = (true, new(0, GoodsRows.Board - shelves * size.Y));
         Refresh();
     }
 
-    void Outline(int places, Vector2 size, Vector2 shelves, float near)
+    /// <param name="from">The first empty place, counted along the shelves.</param>
+    void Outline(int from, int to, int across, Vector2 size, float near)
     {
-        var goods = places > 0 ? StockedGoods.Next.Take(places).ToArray() : [];
+        var goods = from < to ? StockedGoods.Next.Take(to - from).ToArray() : [];
         foreach (var (place, shape) in _coming.Index())
         {
             shape.Object.Active = place < goods.Length;
             if (!shape.Object.Active) continue;
             shape.Sprite = Sprites.Find("Material", goods[place].ToIcon());
-            var column = shelves.X - places + place;
-            shape.Object.Size(GoodsRows.Good * near, GoodsRows.Good * near).At(Align.UpperLeft, (column + 0.5f) * size.X - GoodsRows.Good * near / 2,
-                near * (GoodsRows.Board - 14 + GoodsRows.Good) - shelves.Y * size.Y);
+            var (shelf, column) = Math.DivRem(from + place, across);
+            shape.Object.Size(GoodsRows.Good * near, GoodsRows.Good * near).At(Align.UpperLeft, (column + 0.5f) * size.X / across - GoodsRows.Good * near / 2,
+                near * (GoodsRows.Board - 14 + GoodsRows.Good) - (shelf + 1) * size.Y);
         }
     }
 
