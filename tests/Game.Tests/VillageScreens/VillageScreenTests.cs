@@ -29,6 +29,23 @@ public sealed class VillageScreenTests : IDisposable
         Assert.Equal((1, true), (buttons.Alpha, buttons.BlocksTaps));
     }
 
+    [Theory]
+    [InlineData(1080, 1920), InlineData(1600, 900)]
+    public void Whoever_has_just_arrived_reads_three_counters_until_there_is_more_to_count(int width, int height)
+    {
+        Screen.Window = new PlayArea(width, height).Window;
+        MonoEntity[] first = [_game.Find<UIFixTemperature>()!, _game.Find<UIFixFurnace>()!, _game.Find<UIFixWorker>()!],
+            later = [_game.Find<UIFixTime>()!, _game.Find<UIFixGem>()!];
+        bool[] Seen(MonoEntity[] counters) => [.. counters.Select(static counter => counter.Transform.LocalScale.X > 0)];
+        _game.RunUntil(() => !Seen(later)[0]);
+        Assert.Equal([true, true, true], Seen(first));
+        Assert.Equal([false, false], Seen(later));
+
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 25 });
+        _game.RunUntil(() => Seen(later)[0]);
+        Assert.Equal([true, true], Seen(later));
+    }
+
     [Fact]
     public void Counters_and_buttons_come_with_the_end_of_a_lesson()
     {

@@ -66,12 +66,13 @@ partial class UIMainFix
     internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;
 
     /// <summary>Whoever has just arrived reads how cold it is, how much wood there is and who is with him: all else comes with the first gem, meal or night.</summary>
-    internal static bool IsFew => !IsRow && DataManager.HasSave && DataManager.Live.Local.Mode == GameMode.Normal
+    internal static bool IsFew => DataManager.HasSave && DataManager.Live.Local.Mode == GameMode.Normal
         && DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 } save && save.MaterialInventory.GetMaterial(MaterialType.Gem).Value == 0
-        && SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is not { Save.Lock: false };
+        && SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { Save.Lock: true };
 
-    /// <summary>Where each slot stands then, if it does.</summary>
-    static readonly IReadOnlyDictionary<int, float> FewPlaces = new Dictionary<int, float> { [0] = 30, [Slots] = 488, [2] = 788 };
+    /// <summary>The slots that there are then, where they begin, and where the last one ends; the same where the window has room for a row.</summary>
+    static readonly int[] Few = [0, Slots, 2];
+    static readonly float[] FewPlaces = [30, 488, 788, 1068], FewInRow = [-75, 519, 855, 1170];
     const float FewScale = 1.24f, FewTop = -20;
 
     static Vector2 PlaceOf(int slot) => IsRow ? PlaceInRow(InRow[slot]) : new(Columns[slot % Slots].X, Top + slot / Slots * SecondRow);
@@ -89,9 +90,10 @@ partial class UIMainFix
         var scale = isOwn || IsRow && InRow[slot] < First ? FirstScale : IsRow ? OtherScale : 1;
         entry.Transform.LocalScale = new(scale, scale, 1);
         if (fromRight >= 0 || !IsFew) return;
-        var place = FewPlaces.GetValueOrDefault(slot, -1);
-        entry.Rect.AnchoredPosition = new(place, FewTop);
-        entry.Transform.LocalScale = place < 0 ? new(0, 0, 1) : new(FewScale, FewScale, 1);
+        var place = Array.IndexOf(Few, slot);
+        scale = place < 0 ? 0 : IsRow ? FirstScale : FewScale;
+        if (place >= 0) entry.Rect.AnchoredPosition = IsRow ? new(FewInRow[place], RowTop) : new(FewPlaces[place], FewTop);
+        entry.Transform.LocalScale = new(scale, scale, 1);
     }
 
     static SceneObject Bar() => Ui.Box("Bar", new WholeWindow { Fills = false }, new FewAtFirst()).With(Ground()).With([.. Enumerable.Range(0, Slots).Select(Empty)]);
@@ -106,15 +108,21 @@ partial class UIMainFix
         {
             const float margin = 12;
             board.Size(isRow ? RowLength + 2 * margin : 1080 - 2 * margin, isRow ? RowHeight * FirstScale + 6 : 2 * margin - 2 * SecondRow);
-            if (IsFew) board.Rect.Size = board.Rect.Size with { Y = Height * FewScale + 24 };
             board.Rect.AnchoredPosition = isRow ? PlaceInRow(0) + new Vector2(-2 * margin, 4) : new(margin, -10);
             foreach (var (place, line) in lines.Index())
             {
                 line.Active = isRow || place < Columns.Count - 1;
                 line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(place + 1).Sum() + 4 : Columns[Math.Min(place + 1, Columns.Count - 1)].X - 20, 0);
-                if (!IsFew) continue;
-                line.Active = place < FewPlaces.Count - 1;
-                line.Rect.AnchoredPosition = new(FewPlaces[place == 0 ? Slots : 2] - 36, 0);
+            }
+            if (!IsFew) return;
+            var places = isRow ? FewInRow : FewPlaces;
+            var left = isRow ? places[0] - 2 * margin : margin;
+            board.Rect.AnchoredPosition = board.Rect.AnchoredPosition with { X = left };
+            board.Rect.Size = new(places[^1] + (isRow ? margin : 0) - left, isRow ? board.Rect.Size.Y : Height * FewScale + 2 * margin);
+            foreach (var (place, line) in lines.Index())
+            {
+                line.Active = place < Few.Length - 1;
+                if (line.Active) line.Rect.AnchoredPosition = new(places[place + 1] - 24 - left, 0);
             }
         }));
     }
