@@ -69,7 +69,7 @@ sealed class Building
     const double Second = 0.9, Third = 1.3;
     /// <summary>The same of a home that is finished in its last chapter, and how many times that where it is offered earlier: a night's wood is for that.</summary>
     const double Dream = 8, Grandest = 2.3;
-    const double Finale = 0.65; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
+    const double Finale = 0.5; // of its time the last fire of the first village takes: it asked for twenty times what the one before did
     const double Welcome = 3; // so many times as much takes the first fire of the second and third village: after a night there was fifty times its price
     const double Beside = 0.25; // of its time is what a fire of the first village costs in other goods than wood: whoever read of 3,000 stones stopped for the day
     const double Lantern = 0.6; // of that in the last one, or wood lies about in the night before it while everybody waits for stone
@@ -212,7 +212,7 @@ sealed class Building
         var isFinest = Site.Home && age == _rises[^1] && _rises.Count > 1;
         var isDream = plan.Id == 0 && isFinest && chapter == plan.Last;
         // One sees early what to save up for: great homes, the first village's last looks, and the first finer houses of later ones, where little else is on offer.
-        var lead = isGreat || plan.Id == 0 && isFinest ? Math.Min(Ahead, age - _rises[0] - 1) : plan.Id > 0 && !isFuel && chapter is 2 or 3 && age > 1 ? 1 : 0;
+        var lead = isGreat || plan.Id == 0 && isFinest ? Math.Min(Ahead, age - _rises[0] - 1) : plan.Id > 0 && !isFuel && chapter is > 1 and < 5 && age > 1 ? 1 : 0;
         var known = lead > 0 ? chapter - 1 : chapter;
         // Whoever raises it late must not find that a newer workshop takes each rope as it is made.
         var goods = plan.Lasting(known);
@@ -331,7 +331,7 @@ sealed class Building
         return new(good, stage, weight: weight * Size(machine) * (0.7 + 0.7 * Scatter))
         {
             Alone = IsBath ? Bath : 0,
-            Times = good != "Wood" ? Town.Scarce(plan, stage) : plan.Id == 1 ? Handy : 1,
+            Times = good != "Wood" ? Town.Scarce(plan, Site, stage) : plan.Id == 1 ? Handy : 1,
         };
     }
 

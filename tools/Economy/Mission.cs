@@ -7,7 +7,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
     /// Seconds of work that a task brings: a thank-you that never pays for what comes next. In later villages players know what an absence is worth.
     /// At the very start it helps over the first night. It is named in goods, as what a village makes in a minute changes with each night.
     /// </summary>
-    const int FirstGift = 60, LateGift = 80, Start = 80;
+    const int FirstGift = 60, LateGift = 65, Start = 80;
     /// <summary>
     /// In later villages it is wood: so many seconds of the sawyers' work for each minute of the chapter, and as many times more as what is new costs there. That is a third
     /// of a new home, so that whoever plays has more than who only comes back.
@@ -176,7 +176,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
             if (IsFarewell(town, now)) yield return $"Serve;{Settled(town, now)}";
             else if (!AsksForAnyHouse(town, now) && Looks(now, open).ToArray() is { Length: > 0 } looks) yield return looks.MinBy(static look => look.Price).Goal;
             // Where the new home stood already, "any two houses" came right after "any two houses".
-            else if (now % 2 == 1 && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
+            else if ((now % 2 == 1 || !AsksForAnyHouse(town, now)) && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }

@@ -51,12 +51,12 @@ partial record Plan
     /// </summary>
     public double Heap(int chapter) => (Id, chapter) switch
     {
-        (1, 1) => 10, (1, 2) => 15, (2, 1) => 20, (2, 2 or 3) => 22, (> 2, 1) => 15, (> 2, 2 or 3) => 21, (> 2, > 4 and < 9) => 30, _ => Treat(chapter),
+        (1, 1) => 7, (1, 2) => 10, (2, 1) => 20, (2, 2 or 3) => 22, (> 2, 1) => 15, (> 2, 2 or 3) => 21, (> 2, > 4 and < 9) => 30, _ => Treat(chapter),
     };
 
     /// <summary>The same of finer houses. From the third village on whole nights count, and players found a hundred minutes' wood where the next fire cost eight; but tasks ask for finer houses, too, and those were dear enough.</summary>
     public double Treat(int chapter) => (Id, chapter) switch { (0, 0) => 1.4, (0, 1) => 1.6, (0, 2) => 1.5, (0, 3) => 1.4, (0, 4) => 1.7, (0, _) => 2.3, (_, 0) => 3,
-        (_, 1) => 7, (_, 2) => 12, (_, 3) => 16, _ => 20 };
+        (_, 1) => 7, (_, 2) => 11, (_, 3) => 14, _ => 16 };
 
     /// <summary>So many times as much of other goods fires and houses take from the middle of a later village on: a fire asked for a hundredth of the beehives that lay there.</summary>
     public double Aside(int chapter) => Id > 0 && chapter > 2 ? 4 : 1;

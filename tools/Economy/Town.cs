@@ -74,10 +74,10 @@ sealed class Town
     const double Patience = 80, Part = 600;
 
     /// <summary>
-    /// So many times as much a level of a later village costs from its second chapter on: at the same price for all, one night paid for those of five chapters, and
+    /// So many times as much a workshop's level costs in a later village from its second chapter on: at the same price for all, one night paid for those of five chapters, and
     /// more wood was sawn than prices were made for.
     /// </summary>
-    public static double Scarce(Plan plan, double stage) => plan.Id == 0 ? 1 : 1 + 0.7 * Math.Clamp(stage - 1, 0, 6);
+    public static double Scarce(Plan plan, Site site, double stage) => plan.Id == 0 || !site.Works ? 1 : 1 + 0.5 * Math.Max(0, stage - 1);
 
     /// <summary>After so many levels a second machine costs twice as much of that: nobody has to wait for it, and it is there to use up what is left over.</summary>
     const double Thrift = 6;
@@ -94,7 +94,7 @@ sealed class Town
     /// <summary>
     /// So many times what other finer houses cost is the greatest home of a chapter, half of that the next, and more of what workshops make: who wants it soon sends people there.
     /// </summary>
-    const double Great = 3, GreatCraft = 12;
+    const double Great = 4, GreatCraft = 12;
 
     /// <summary>Of a chapter's wood is what beds take there, once there is more to wish for: while they took most of it, nobody got to the next fire.</summary>
     static double Bedding(int chapter) => chapter < 5 ? 0.3 : 0.6;
@@ -128,10 +128,10 @@ sealed class Town
         foreach (var cost in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Tiers.Append(b.Build)).SelectMany(step => step.Costs)
             .Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
             cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
-        double Most(Cost cost) => Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * Scarce(Plan, cost.Stage);
-        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
+        double Most(Site site, Cost cost) => Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * Scarce(Plan, site, cost.Stage);
+        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (b.Site, Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
-                cost.Amount = Text.Round(Math.Min(cost.Amount, Most(cost) * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
+                cost.Amount = Text.Round(Math.Min(cost.Amount, Most(machine.Site, cost) * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 
         foreach (var (before, level) in Buildings.SelectMany(b => b.Machines).SelectMany(levels => levels.Zip(levels.Skip(1))).Select(pair => (pair.First.Cost, pair.Second.Cost)))
             if (before.Good == level.Good && level.Weight > 0) level.Amount = Math.Max(level.Amount, before.Amount);
