@@ -369,6 +369,8 @@ public sealed class LessonTests : IDisposable
         _game.Run(1);
         var fire = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
         DataManager.Save.Furnace.SetState(FurnaceType.Normal);
+        // The sign that offers to light it goes.
+        _game.Run(1);
         _game.Tap(Camera.Main!.WorldToScreen(fire.Transform.Position.XY() + new Vector2(0, 1)));
         _game.Run(1);
         Assert.Equal((true, 0), (Had.Has(Lesson.RedFirst), Had.CurTut));
