@@ -153,11 +153,11 @@ public sealed class MissionTests : IDisposable
         SOConstruction.Instance!.Get((int)row.MissionEntity.Mission.Data!)!.Build!.BuildSuccess();
         _run.Run(0.1);
         Assert.Equal(("1/1", 1f, true), (row.txtProcess.Text, row._progress.Value, row.btnClaim.Active));
-        // Whoever finds it done needn't wonder when he did it.
+        // Whoever finds something done needn't wonder when he did it, and what he has just done wasn't done already.
         List.Hide();
         _run.Run(1);
         OpenList();
-        Assert.Equal(Localisation.Get("Mission/Already"), Row(RequireType.Build).txtProcess.Text);
+        Assert.Equal(("Done!", "Done already!"), (Row(RequireType.Build).txtProcess.Text, Row(RequireType.Worker).txtProcess.Text));
     }
 
     [Fact]

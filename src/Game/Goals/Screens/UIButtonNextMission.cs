@@ -107,6 +107,7 @@ public sealed class UIButtonNextMission : UIButtonItem
     {
         // While the list is shown for the first time, a second way to claim would confuse.
         var isKnown = TutorialManager.Instance.Save.Has(Lesson.FirstTask);
+        foreach (var index in Missions.Top) UIMissionItem.NoteOpen(Missions.List[index]);
         var next = isKnown ? Choose() : -1;
         // A cold village lights its fire before anything else.
         Show(isKnown && !FurnaceConstruction.IsAwaited);

@@ -14,6 +14,8 @@ public abstract class UIMissionItem : MonoEngine
     /// <summary>Seconds in which all that is said of a task is taken for praise of the last one.</summary>
     const double Praised = 4;
     static readonly RunStatic<double> Claimed = new(static () => -Praised);
+    /// <summary>Tasks that the player has had before him while there was still something to do: nobody is told that he did them long ago.</summary>
+    static readonly RunStatic<HashSet<MissionSave>> Open = new(static () => []);
     Event<int> evtMissionReceived = null!;
     SODirectionManager _soDirection = null!;
     SOConstruction _soConstruction = null!;
@@ -57,6 +59,11 @@ public abstract class UIMissionItem : MonoEngine
     List<LootData> _rewards = [];
 
     internal static bool IsJustClaimed => Time.RealNow - Claimed.Value < Praised;
+    internal static void NoteOpen(MissionSave task)
+    {
+        if (task.State == MissionState.Process) Open.Value.Add(task);
+    }
+
     internal static bool IsSettled => Time.RealNow - Claimed.Value >= Settling;
 
     public MissionItemData Data { get; private set; } = null!;
@@ -83,6 +90,7 @@ public abstract class UIMissionItem : MonoEngine
         ShowRewards();
         _shown = (-1, -1, 0, NoMeal, null);
         _wasDone = MissionSave.State != MissionState.Process;
+        NoteOpen(MissionSave);
         SetProcess();
         SetButton();
         if (MissionSave.State != MissionState.Process) return;
@@ -226,7 +234,7 @@ public abstract class UIMissionItem : MonoEngine
         if (now == _shown) return;
         _shown = now;
         var (done, all) = now.Process.ShowOf(now.Max);
-        txtProcess.Text = _wasDone ? Localisation.Get("Mission/Already")
+        txtProcess.Text = _wasDone ? Localisation.Get(Open.Value.Contains(MissionSave) ? "Mission/Done" : "Mission/Already")
             : now.Left > 0 ? Localisation.Get("Mission/ReadyIn", TimeSpan.FromSeconds(now.Left).Show()) : now.Meal != NoMeal
             ? Localisation.Get("Mission/Meal", $"{done}/{all}", new TimeModel(now.Meal)) : now.First is { } first ? BuildText.Need(first) : $"{done}/{all}";
         _progress.Value = now.Left > 0 ? (float)(1 - now.Left / SecondsOfWork) : now.Max <= 0 ? 1 : (float)(now.Process / now.Max);
