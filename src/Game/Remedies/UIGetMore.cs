@@ -72,7 +72,8 @@ public abstract partial class UIGetMoreBase : UIView
         _price.Transform.LocalScale = new Vector3(_price.Count > 3 ? 0.68f : 1);
         TellMissing(missing);
         var only = missing is [{ Data: MaterialData good }] ? good : null;
-        (_title.Arguments, _title.Key) = (only is null ? [] : [only.Type.ToNameText()], only is null ? "Get More" : "Get/Good");
+        (_title.Arguments, _title.Key) = (only is null ? [] : [only.Type.ToNameText()],
+            lack.TypeGetMore == TypeGetMore.NotEnoughVillager ? "Get/People" : only is null ? "Get More" : "Get/Good");
         _pieces.Object.Active = missing is [{ Data: HeroFragmentData }];
         if (missing is [{ Data: HeroFragmentData pieces }]) _pieces.Set(pieces);
         _reward.Set(missing.Where(static loot => loot.Data is not (MaterialData or HeroFragmentData)));
