@@ -51,10 +51,13 @@ public sealed class SOConstructionScreens : SOEntity
         if (_buildings.Get(id) is { UpgradeTier.Entity.Bonus.Data: StatData gain } building) _promised[id] = GainWords.OfTier(building, gain);
     }
 
-    /// <summary>Who sent the builders sees what they have built, unless he has just touched something where he looks: his next tap must not find something else there.</summary>
+    /// <summary>He has just touched something where he looks: his next tap must not find something else there.</summary>
+    static bool IsLookingAround => Time.RealNow - Taps.Shared.TouchedAt <= Busy;
+
+    /// <summary>Who sent the builders sees what they have built.</summary>
     static void Show(BaseConstruction building)
     {
-        if (!IsAtSheet && IsElsewhere(building) && Time.RealNow - Taps.Shared.TouchedAt > Busy) building.Visit();
+        if (!IsAtSheet && IsElsewhere(building) && !IsLookingAround) building.Visit();
     }
 
     void OnBuilt(int id)
@@ -81,7 +84,8 @@ public sealed class SOConstructionScreens : SOEntity
     /// <summary>All of the village turns on the fire: whoever is led or reads something else, be it about another building, sees it afterwards.</summary>
     void CallFire()
     {
-        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire || IsAtSheet && IsElsewhere(fire)) return;
+        if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire
+            || IsElsewhere(fire) && (IsAtSheet || IsLookingAround)) return;
         _tick.UnRegister();
         Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);
