@@ -116,11 +116,12 @@ public static partial class Buildings
             Defs.Radial((0, "#FFC070", 0.46), (0.5, "#FFA050", 0.2), (1, "#FF8848", 0))), 0, 0);
         for (int i = 0; i < tier; i++) b.Add(Bucket(), wide * 0.06 + i * 34, -deep * 1.06 + i * 5, scale: 0.42);
         if (tier > 2) Mast(b, wide * 1.04, 8);
-        // whoever digs stands on its edge, and not in the water
+        // whoever digs stands beside it, and neither in the water nor on its far wall
         var pit = Open(ground, b, wide * 1.6, deep * 2.1,
-            work: [new(wide * 1.02, deep * 0.56), new(wide * 0.14, deep * 1.1), new(-wide * 0.72, deep * 0.86), new(wide * 0.3, -deep * 0.96),
-                new(-wide * 0.4, -deep * 0.9)]);
-        pit.Points["Lantern"] = hook + new P(0, 18);
+            work: [new(wide * 1.26, deep * 0.5), new(wide * 0.68, deep * 1.34), new(-wide * 0.56, deep * 1.34), new(wide * 1.42, -deep * 0.2),
+                new(wide * 0.06, deep * 1.6)]);
+        // nor does anybody wait before it
+        (pit.Points["Lantern"], pit.Points["Door"]) = (hook + new P(0, 18), new(-wide * 0.84, deep * 1.4));
         return pit;
     }
 
@@ -236,7 +237,7 @@ public static partial class Buildings
     {
         double w = 232, d = 162;
         // open earth, no box: it has no edge, only grass
-        Tone soil = Pal.Mix(Pal.Mix(Pal.Soil, Pal.Hide, 0.24), Pal.Green, 0.24);
+        Tone soil = Pal.Mix(Pal.Mix(Pal.Soil, Pal.Hide, 0.2), Pal.Green, 0.08);
         static double Corner(double t) => Math.Sign(t) * Math.Sqrt(Math.Abs(t));
         string Edge(double more) =>
             G.Blob([.. Enumerable.Range(0, 36).Select(i => Math.Tau * i / 36).Select(a => (A: a, Far: more + 5 * Math.Sin(5 * a + 1 + more) + 4 * Math.Sin(8 * a + more)))

@@ -114,8 +114,9 @@ public sealed partial class Ground
         string Band(double top, double foot) =>
             G.Blob([.. edge.Select((q, i) => q + new P(0, top + 12 * Wave(i * 0.8, seed) - Back(q.X - mid.X))),
                 .. edge.Select((q, i) => q + new P(0, foot + 24 * Wave(i * 0.9, seed + 3) - Back(q.X - mid.X))).Reverse()]);
-        foreach (double back in new[] { -190.0, -70 }) p.Fill(Band(back, 0), Sunny, 0.7);
-        foreach (double deep in new[] { 270.0, 150, 64 }) p.Fill(Band(-6, deep), Lee, 0.26);
+        // sun and shade run into each other: one line between them would be a seam, too
+        for (int i = 0; i < 6; i++) p.Fill(Band(24 * i - 200, 18 * i - 70), Sunny, 0.3);
+        for (int i = 0; i < 8; i++) p.Fill(Band(16 * i - 40, 280 - 22 * i), Lee, 0.1);
     }
 
     static double Swell(double t) => Math.Pow(Math.Max(0, 1 - t * t), 0.8);

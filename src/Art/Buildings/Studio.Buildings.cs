@@ -86,6 +86,7 @@ public static partial class Studio
                 new Drawing("Ground/0/Heights", Ground.Heights) { Whole = true, Scale = 0.4f },
                 new Drawing("Ground/2/Night", Ground.NightOnIce) { Whole = true, Scale = 0.5f, Soft = 1 },
                 new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.2f },
+                new Drawing("Ground/3/Evening", Ground.EveningOnSnow) { Whole = true, Scale = 0.3f },
                 new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }, new Drawing("Land/Asleep3/Shine", FriendsGarden.RipeForHim)]),
         new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true, Glow = 2 }]),
         new("LitLand",

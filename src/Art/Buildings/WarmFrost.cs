@@ -43,7 +43,7 @@ public sealed partial class Ground
     void MoonlitSnow(Pic p, P mid)
     {
         const string moon = "#BCC8F4";
-        string snow = string.Concat(Contour(SnowByNight, new(-2300, -1500), new(2300, 1500), 36).Select(edge => G.Blob([.. edge.Select(q => q + mid)])));
+        string snow = string.Concat(Contour(SnowByNight, new(-2300, -1500), new(2300, 1500), 20).Select(edge => G.Blob([.. edge.Select(q => q + mid)])));
         p.Inside(snow, G.Ellipse(mid.X, mid.Y, 2300, 1500), Defs.Radial((0, moon, 0.54), (0.56, moon, 0.52), (0.8, moon, 0.26), (1, moon, 0)))
             // sand is darker
             .Fill(G.Ellipse(mid.X + Raked.X, mid.Y + Raked.Y, 176, 74), "#C8CCF0", 0.3);

@@ -92,7 +92,7 @@ static class Visitors
 
     static readonly (int Village, Tone Cloth, Tone Stripe)[] Sewers =
         [(1, new("#FFFDF2", "#FBEFD2", "#E4CFA4", "#8A6E58"), Pal.Purple), (2, Ground.Azure, Ground.Scarlet),
-        (3, new("#A8E0D0", "#70BEB2", "#4A9898", "#2E6070"), new("#FFE8C8", "#F2D2AC", "#CFA88C", "#80605C"))];
+        (3, new("#FFC4D4", "#F5829E", "#C85478", "#7C2F58"), new("#FFFFFF", "#FFF6E6", "#F0D4C8", "#94707C"))];
 
     static readonly string Bag = G.Blob(new(0, -190), new(58, -170), new(76, -112), new(44, -52), new(14, -26), new(-14, -26), new(-44, -52), new(-76, -112), new(-58, -170));
 

@@ -318,6 +318,9 @@ static class ConstructionLayout
         }
         var size = ScaleOf(look.Name) / Scale;
         var ground = new LineModify { Enabled = false, bounds = [new(0, 0.2f)], extents = new Vector2(1.35f, 0.55f) * size, size = new Vector2(2.5f, 1.2f) * size };
+        // nobody walks through the clay either
+        if (look.Name.Contains("/ClayMine/", StringComparison.Ordinal))
+            (ground.bounds, ground.extents, ground.size) = ([new(0, -0.15f)], new(1.7f, 0.95f), new(3.4f, 1.9f));
         var wall = new LinesModify { modifies = [ground] };
         var all = new SceneObject("Wall").With(wall, ground);
         // the tavern's eastern wall comes forward

@@ -169,7 +169,7 @@ static class MapLayout
         const int most = 5;
         const float apart = 3;
         // Warmwater is so full that one place is left: over the snow beside the clay
-        if (map.MapId == 3) return [new(11.5f, 5.8f)];
+        if (map.MapId == 3) return [new(11.6f, 5.2f)];
         var (shadow, balloon) = (new Rect(-0.7f, -0.3f, 1.4f, 0.6f), new Rect(-1.1f, 1.5f, 2.2f, 3.8f));
         var (tall, low) = Obstacles(map, land);
         List<Vector2> found = [];

@@ -56,24 +56,24 @@ static class Skies
             Last = "#D8D0FFF8", Dusky = "#D8C0EC14", Far = "#9CC0FF20", Near = "#E8F0FF14", Evening = ("#FFC8B010", "#9484DC10"), Asleep = "#1C2E8818",
         },
         // blue snow between dark rock, on which warm steps and ways are seen
-        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#FFF0E4", "#B4B0F0", "#6070DC", "#5068D0"],
-            "#FFD0C4A0", "#FFE0CCF0", "#B078D070", new()
+        2 => new("#2E46AA", "#3C56BA", ["#A4A8EC", "#F4D8EE", "#FFF0F0"], "#FFFFFF", ["#F8F0FC", "#A8B0F4", "#6070DC", "#5068D0"],
+            "#FFD0C4A0", "#F4DCECC0", "#B078D070", new()
         {
             // red and blue roofs keep their colours, or both would be lavender
             Clear = 0.7f,
             Glow = 0.34f, Distant = new(0.26f, 0.31f, 0.54f), Moon = Color.Hex("#B4CCFF"), North = Color.Hex("#C8B0F0"), OtherNorth = Color.Hex("#A0CCFF"), IsSplit = true,
             // it sets in the red half, and leaves the blue one to the evening
-            Evening = Color.Hex("#FFE4D8"), LongShadows = 0.7f,
+            Evening = Color.Hex("#F4DCF0"), LongShadows = 0.7f,
             NightReach = 0.57f, Shade = Color.Hex("#D8DCF8"),
         }) { Glade = 38, Noon = "#FFF2D8B8", Last = "#FFE0CCF8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
-        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#FFF0E4", "#C8C0EC", "#747CD8", "#6C78D8"],
-            "#FFECF090", "#FFB078F0", "#E88CA888", new()
+        3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#F4F4FF", "#B0C0F8", "#647CDC", "#607CD8"],
+            "#FFECF090", "#F8E4F8B8", "#E88CA888", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
-            Flame = Color.Hex("#FFF0DC"), LongShadows = 0.5f, Evening = Color.Hex("#FFBCD0"),
+            Flame = Color.Hex("#FFF0DC"), LongShadows = 0.8f, Evening = Color.Hex("#F0D4F8"), EveningShadow = Color.Hex("#6C88F4"),
             NightReach = 0.86f, Shade = Color.Hex("#B4CCF8"),
-        }) { Glade = 30, Noon = "#FFECE4A0", Afternoon = "#FFECE0D0", Far = "#88A8F044", MostFall = 0.9f, Last = "#FFA0BCE8", Dusky = "#D060D848" },
+        }) { Glade = 30, Noon = "#FFF8F4B0", Afternoon = "#FFF2F0C8", Far = "#88A8F044", MostFall = 0.9f, Last = "#DCB0ECB0", Dusky = "#6C70DC38" },
         // embers in the deep blue of the woods
         _ => new("#2A48A8", "#3352B0", ["#94A8EC", "#FCD4D0", "#FFF0E4"], "#FFFFFF", ["#F4F2FF", "#98A8FC", "#5C68DC", "#5C6CD4"],
             "#FFC4A8A0", "#DCC8FF88", "#5C84FFB0", new()
@@ -124,7 +124,7 @@ static class Skies
     /// </summary>
     internal static SceneObject Sunset(MapEntity map)
     {
-        var strength = Color.White.WithAlpha(map.MapId switch { 0 => 0.3f, 1 => 0.2f, _ => 1 });
+        var strength = Color.White.WithAlpha(map.MapId switch { 0 or 3 => 0.3f, 1 => 0.2f, _ => 0.5f });
         // in Haymoor the snow is white on that side at noon too
         var byDay = Color.Hex("#FCFCFF").WithAlpha(map.MapId == 1 ? 0.9f : 0);
         return new("Sunset")
@@ -205,7 +205,7 @@ static class Skies
             // the sun goes down on the red side, of course
             Afterglow(new(-26.5f, 7), new(33, 30), "#FFB49434"), Afterglow(new(-16, -8), new(34, 22), "#FFC4A820"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
-        3 => [Hearthlight("#F8D06088", new(23, 14)), Hearth(new(16.6f, 8.4f), new(9, 5)),
+        3 => [Hearthlight("#F8D06088", new(23, 14)), Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/3/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"), Hearth(new(16.6f, 8.4f), new(9, 5)),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
             Tint(new(-19, -3), new(12, 14), "#9CC0FF00", "#9CC0FF00", "#9CC0FF50"),
             // by day a breath of air lies before the gardens far from it
