@@ -32,6 +32,8 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
     {
         base.Init();
         Hear(EventID.GameChangeVip, OnChangeVip);
+        // Those days mostly end while the player is at home.
+        if (!DataManager.Save.Vip.IsVip) Slow();
     }
 
     public bool IsUnlock()
@@ -75,6 +77,12 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
         _before = null;
         var isVip = DataManager.Save.Vip.IsVip;
         if (isVip && Save.Speed == Fast) SetSpeed(VeryFast);
-        else if (!isVip && Save.Speed == VeryFast) SetSpeed(Fast);
+        else if (!isVip) Slow();
+    }
+
+    /// <summary>The last speed is for VIP days only.</summary>
+    void Slow()
+    {
+        if (Save.Speed == VeryFast) SetSpeed(Fast);
     }
 }

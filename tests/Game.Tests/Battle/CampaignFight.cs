@@ -41,11 +41,12 @@ sealed class CampaignFight : IDisposable
         Open();
     }
 
-    /// <summary>He closes the window and opens it again.</summary>
-    public void Reopen()
+    /// <summary>He closes the window and opens it again, at once or after that time.</summary>
+    public void Reopen(TimeSpan away = default)
     {
+        var now = Run.UtcNow;
         Run.Dispose();
-        Open();
+        Open(now + away);
     }
 
     public void Dispose()
@@ -54,9 +55,9 @@ sealed class CampaignFight : IDisposable
         _folder.Dispose();
     }
 
-    void Open()
+    void Open(DateTime? now = null)
     {
-        Run = GameRun.Start(_folder.Path, scene: SceneNames.Battle);
+        Run = GameRun.Start(_folder.Path, now, scene: SceneNames.Battle);
         Run.Run(0.5);
     }
 }

@@ -52,6 +52,21 @@ public sealed class CampaignFightTests
         Assert.Equal(4, Time.Scale);
     }
 
+    /// <summary>The player is at home, or away, when they end.</summary>
+    [Theory]
+    [InlineData(1, 4), InlineData(3, 2)]
+    public void The_highest_speed_ends_with_the_VIP_days(int days, float speed)
+    {
+        using var fight = new CampaignFight(20, 2);
+        (CampaignFight.Save.BattleMap.Map, CampaignFight.Save.BattleMap.Level) = DataManager.Live.Config.Battle_RequireSpeedUp;
+        CampaignFight.Save.Vip.SetLastTimeVip(2);
+        CampaignFight.Get<SOBattleSettingSpeedUp>().SetSpeed(4);
+        fight.Reopen(TimeSpan.FromDays(days));
+        fight.Select(2);
+        Assert.True(CampaignFight.Get<SOBattleSettingStart>().Action());
+        Assert.Equal(speed, Time.Scale);
+    }
+
     [Fact]
     public void A_hero_casts_when_his_card_has_waited()
     {
