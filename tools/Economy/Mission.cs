@@ -176,7 +176,7 @@ partial record Mission(int Pool, string Goal, string[] Reward)
             if (IsFarewell(town, now)) yield return $"Serve;{Settled(town, now)}";
             else if (!AsksForAnyHouse(town, now) && Looks(now, open).ToArray() is { Length: > 0 } looks) yield return looks.MinBy(static look => look.Price).Goal;
             // Where the new home stood already, "any two houses" came right after "any two houses".
-            else if ((now % 2 == 1 || !AsksForAnyHouse(town, now)) && open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter) is { } home) yield return Learn(home, 0, now);
+            else if (now % 2 == 1 || !AsksForAnyHouse(town, now)) yield return Learn(open.Where(static b => b.Site.Home).MaxBy(static b => b.Site.Chapter)!, 0, now);
             else yield return $"UpgradeDoneAnyConstruction;{Raised}";
             yield break;
         }

@@ -74,8 +74,8 @@ sealed class Town
     const double Patience = 80, Part = 600;
 
     /// <summary>
-    /// So many times as much a workshop's level costs in a later village from its second chapter on: at the same price for all, one night paid for those of five chapters, and
-    /// more wood was sawn than prices were made for.
+    /// So many times as much a workshop's level costs in a later village from its second chapter on: at the same price for all, one night paid for those of five
+    /// chapters, and more wood was sawn than prices were made for.
     /// </summary>
     public static double Scarce(Plan plan, Site site, double stage) => plan.Id == 0 || !site.Works ? 1 : 1 + 0.5 * Math.Max(0, stage - 1);
 
@@ -129,7 +129,8 @@ sealed class Town
             .Where(cost => made.Contains(cost.Good) && !Plan.Raw((int)cost.Stage).Contains(cost.Good)))
             cost.Amount = Text.Round(Math.Min(cost.Amount, Village.At(this, cost.Stage).OfOne(cost.Good) * Part));
         double Most(Site site, Cost cost) => Village.At(this, cost.Stage).OfOne(cost.Good) * Patience * Scarce(Plan, site, cost.Stage);
-        foreach (var machine in Buildings.Where(_ => Plan.Id > 0).SelectMany(b => b.Machines.Select((levels, i) => (b.Site, Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
+        foreach (var machine in Buildings.Where(_ => Plan.Id > 0)
+            .SelectMany(b => b.Machines.Select((levels, i) => (b.Site, Levels: levels, IsSecond: i > 0, Size: b.Size(i)))))
             foreach (var (cost, level) in machine.Levels.Select((level, i) => (level.Cost, i)).Where(step => made.Contains(step.Cost.Good)))
                 cost.Amount = Text.Round(Math.Min(cost.Amount, Most(machine.Site, cost) * machine.Size * (machine.IsSecond ? 1 + level / Thrift : 1)));
 

@@ -60,12 +60,12 @@ public class PaceTests
     [Fact]
     public void Who_does_only_what_is_asked_seldom_has_more_wood_than_the_dearest_thing_costs()
     {
-        var (minutes, rich) = (0, 0);
+        var (minutes, rich, easy) = (0, 0, 0);
         for (var seed = 1; seed <= 3; seed++)
         {
             using var run = Open(seed);
             var player = new AttentivePlayer(run) { IsObedient = true, Breath = 6 };
-            var next = 8.0;
+            var next = 5.0;
             player.Play(40, () =>
             {
                 if (player.Minutes >= next)
@@ -73,6 +73,8 @@ public class PaceTests
                     next++;
                     minutes++;
                     if (DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value > DearestWood()) rich++;
+                    // Houses, each of which he could have at once, are nothing to choose from.
+                    if (AttentivePlayer.Works().All(static work => work.Price.IsEnough())) easy++;
                 }
                 return DataManager.Save.Mission.IsFinishAllMissions;
             });
@@ -80,6 +82,7 @@ public class PaceTests
             Assert.Empty(run.Errors);
         }
         Assert.InRange(rich / (double)minutes, 0, 0.2);
+        Assert.InRange(easy / (double)minutes, 0, 0.12);
     }
 
     /// <summary>Woodcutters became so quick that they ate each log as it was sawn, and a better saw cost more than ever lay there.</summary>
