@@ -50,7 +50,7 @@ public sealed class WorkStage : MonoEntity
         // Whoever works under a roof has a lamp, and no weather.
         var hasLamp = !isInBed && Sprites.Has($"Stage/{place}_Night");
         // Nobody has soup before it was cooked.
-        var isEmpty = _building is CanteenConstruction kitchen && (kitchen.Actors.Count == 0 || time.State != StateType.Eat);
+        var isEmpty = !isInBed && _building is CanteenConstruction kitchen && (kitchen.Actors.Count == 0 || time.State != StateType.Eat);
         _place.Sprite = Sprites.Find("Stage", isNight && hasLamp ? $"{place}_Night" : isEmpty ? $"{place}_Empty" : place);
         _place.Color = hasLamp ? Color.White : isNight ? Night : _storm.Share != 0 ? Storm : Color.White;
         _board.Color = _place.Color;
