@@ -9,6 +9,8 @@ sealed class Crew : MonoEntity
         new(1.1f, -0.8f), new(0.3f, -1.5f), new(2, -0.2f), new(2.5f, -0.9f), new(-4.8f, -0.3f)];
     /// <summary>Left of it one looks to the right, at the house.</summary>
     const float Middle = 0.8f;
+    /// <summary>Where he isn't seen well somebody stands rather than in the midst of others.</summary>
+    const float Hidden = 0.7f;
     static readonly RunStatic<List<Crew>> AtWork = new(static () => []);
 
     int _people;
@@ -42,7 +44,12 @@ sealed class Crew : MonoEntity
             {
                 var at = usual + aside with { X = aside.X * MathF.Sign(usual.X) };
                 var there = building.Transform.Position.XY() + at;
-                if (aside != Vector2.Zero && !Assets.Get<SOPathGrid>().IsFirm(there) || Neighbours.RoomAt(there, building, builder) is var room && room <= most) continue;
+                var ground = Assets.Get<SOPathGrid>();
+                if (aside != Vector2.Zero && !ground.IsFirm(there)) continue;
+                var room = Neighbours.RoomAt(there, building, builder);
+                // A house that has grown stands where its builders stood, and others' roofs hide them.
+                if (!building.Save.Lock && !ground.IsGood(there)) room = MathF.Min(room, Hidden);
+                if (room <= most) continue;
                 (place.LocalPosition, place.LocalScale, most) = (at.At(0), new(at.X < Middle ? -1 : 1, 1, 1), room);
                 if (most >= 1) break;
             }
