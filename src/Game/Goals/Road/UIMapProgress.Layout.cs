@@ -58,21 +58,18 @@ static class RoadParts
     {
         var item = new UIConstructionItem();
         return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile)
-            .With(Strip(), Ui.Text("", 44).Keep(out item._txtCount).At(Align.LowerCenter, 0, 4).Size(Tile - 12, 50));
+            .With(Corner(Ui.Text("", 38).Keep(out item._txtCount)));
     });
 
     /// <summary>How many heroes are met there, over the face of one of them.</summary>
     static readonly LootIcons Heroes = new(new Template<UILootItem>("UI/Road/Heroes", static () =>
     {
         var tile = LootIcons.Tiles.Find(LootType.HeroFragment)!.Build();
-        var (strip, count) = (Strip(), tile.Get<UILootItem>()!.TxtValue!.Object);
-        tile.With(strip);
-        strip.SiblingIndex = count.SiblingIndex;
-        return tile;
+        return tile.With(Corner(tile.Get<UILootItem>()!.TxtValue!.Object));
     }));
 
-    /// <summary>Below a number that would be lost on a picture.</summary>
-    static SceneObject Strip() => Ui.Still("Kit/Label", "Strip").Size(100, 50).At(Align.LowerCenter, 0, 4);
+    /// <summary>A number that would be lost on a picture, and hides nothing of it.</summary>
+    static SceneObject Corner(SceneObject count) => Ui.Still("Kit/Label", "Corner").Size(70, 50).With(count.Fill(6, 2, 6, 4)).At(Align.LowerRight, 12, -12);
 
     static SceneObject BuildVillage()
     {
@@ -111,7 +108,8 @@ static class RoadParts
         var guide = Vignette.Villager("7", "Wave", 1.1f, 0);
         var bend = new SceneObject("Bend").Size(0, 0).With(
             light, picture, Ui.Picture("MapVisual/Lamp").Keep(out row._lamp).Size(180, 190),
-            Name(row).Size(310, 72).At(Align.MiddleCenter, 0, -12), Here(row).At(Align.MiddleCenter, 0, -74).With(guide), Next(row).Keep(out SceneObject next).With(Tail("Goal")));
+            Name(row).Size(350, 72).At(Align.MiddleCenter, 0, -12), Here(row).At(Align.MiddleCenter, 0, -74).With(guide),
+            Next(row).Keep(out SceneObject next).With(Tail("Goal")));
         row._bend = map =>
         {
             var side = map % 2 == 0 ? -1 : 1;
@@ -149,7 +147,7 @@ static class RoadParts
         Ui.Text("", 28).Set<Label>(text => (text.Wrap, text.MinSize, row._txtToDo) = (true, 22, text)).At(Align.UpperCenter, 0, -58).Size(CardRoom, 72)).Keep(out row._mapIcon_ComingSoon);
 
     static SceneObject Name(UIMapProgressItem row) =>
-        Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 90, 60).Keep(out row._objTitle).With(
+        Ui.Picture("Kit/Label", "Name").Size(PictureWidth - 50, 60).Keep(out row._objTitle).With(
             Ui.Row(10, Ui.Picture("Sign/Lock").Size(36, 36).Keep(out row._mapIcon_NotUnlocked), Ui.Text("", row._isAcross ? 42 : 36).Keep(out row._mapTitle)).At(Align.MiddleCenter, 0, 2));
 
     static SceneObject Here(UIMapProgressItem row) => Flag("Green", "Here").Keep(out row._objHere);
@@ -181,13 +179,15 @@ static class RoadParts
         Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
         PanelParts.Mark(Ui.Row(8, Star(34), Ui.Term("Road/Past", 28))).At(Align.LowerCenter, 0, 12)).With(new LayoutElement { PreferredWidth = CardRoom, MinHeight = 150, FlexibleHeight = 1 });
 
-    /// <summary>Gifts, heroes and buildings in one line.</summary>
-    static SceneObject Items(UIMapProgressItem row) => new SceneObject("Gifts").Room(CardRoom, 108).Keep(out row._objNewItems).With(
-        Ui.Row(16, Gifts(out row._startMapRw), Gifts(out row._heroes, Heroes), Ui.Row(12).Keep(out row._constructions)).Keep(out row._items).At(Align.MiddleCenter));
-
-    /// <summary>As large as all of them have room.</summary>
-    public static void Shrink(SceneObject items) =>
-        items.Transform.LocalScale = new Vector3(Math.Min(0.74f, CardRoom / Math.Max(1, items.Get<RowLayout>()!.Measure(Axis.Horizontal).Preferred)));
+    /// <summary>Heroes, buildings and the first of the gifts in one line, and how many more there are.</summary>
+    static SceneObject Items(UIMapProgressItem row)
+    {
+        const float near = 0.82f, far = 0.74f;
+        var items = Ui.Row(24, Gifts(out row._heroes, Heroes), Ui.Row(12).Keep(out row._constructions), Gifts(out row._startMapRw),
+            Ui.Text("", 50, ink: true).Keep(out row._txtMore));
+        items.Transform.LocalScale = new Vector3(row._isAcross ? far : near);
+        return new SceneObject("Gifts").Room(CardRoom, row._isAcross ? 108 : 132).Keep(out row._objNewItems).With(items.At(Align.MiddleCenter, 0, 4));
+    }
 
     /// <summary>What still has to be done here before the player can go on.</summary>
     static SceneObject Way(UIMapProgressItem row)

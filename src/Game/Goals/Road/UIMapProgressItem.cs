@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UIMapProgressItem : MonoEntity, IListRow
 {
     const float FootPrintDelay = 0.1f, Rest = 1.5f;
+    /// <summary>More than so many things at once say less.</summary>
+    const int InSight = 3;
 
     internal Label _mapTitle = null!, _txtNewFeatureDesc = null!;
     /// <summary>At the end of the road, on the wide land's card.</summary>
@@ -27,8 +29,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal Label _txtProcess = null!;
     internal ProgressBar _way = null!;
     internal UIReward _startMapRw = null!, _heroes = null!;
-    /// <summary>Both of them, and what can be built there.</summary>
-    internal SceneObject _items = null!, _constructions = null!;
+    /// <summary>How many gifts there are beside those in sight.</summary>
+    internal Label _txtMore = null!;
+    internal SceneObject _constructions = null!;
     internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
     /// <summary>It stands in the wide land, and hears which village it is.</summary>
     internal bool _isAcross;
@@ -172,11 +175,14 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objNewItems.Active = !IsEnd && MapIndex >= reached;
         ClearConstructions();
         if (!_objNewItems.Active) return;
-        Fill(_startMapRw, Map.StartRewards);
-        _startMapRw.SetTick(MapIndex == Current && !DataManager.Save.MapNormal.StartReward);
         SetHeroes();
         AddConstructions(Map.WorkConstructionUnlock);
-        RoadParts.Shrink(_items);
+        // What has been given is no news either.
+        var gifts = MapIndex == Current && !DataManager.Save.MapNormal.StartReward ? [] : Map.StartRewards.AfterCheckShow();
+        var shown = Math.Min(gifts.Count, InSight - _heroes.ListItems.Count - _spawned.Count);
+        Fill(_startMapRw, gifts.Take(shown));
+        _txtMore.Object.Active = gifts.Count > shown;
+        _txtMore.Text = $"+{gifts.Count - shown}";
     }
 
     /// <summary>The best whom the player knows stands for all of them, and no more than a shadow before he knows one. The friends of the garden come with it.</summary>
