@@ -3,8 +3,8 @@ using Brindlemoor.Game;
 partial class UINewCity
 {
     const int Rows = 7;
-    /// <summary>Where those stand in an upright window who have come along.</summary>
-    static readonly Vector2[] People = [new(-440, 372), new(-306, 396), new(306, 396), new(440, 372)];
+    /// <summary>Where those stand in an upright window who have come along. There they hide nobody's house.</summary>
+    static readonly Vector2[] People = [new(-452, 22), new(-326, 34), new(326, 34), new(452, 22)];
 
     internal const string Journey = "NextVillage";
 
@@ -19,19 +19,20 @@ partial class UINewCity
         var view = new UINewCity { IsBack = false, Mask = MaskType.None };
         var name = Ui.Picture("Kit/Ribbon_Blue", "Name").Size(1000, 190).With(Ui.Text("", 104).Set<Label>(static text => text.MinSize = 60).Fill(70, 30, 70, 14).Keep(out view.nameMap));
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
-        var gift = Ui.Picture("Kit/Label", "Gift").Size(900, 150).With(
-            Ui.Term("Road/Gift", 40).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).At(Align.MiddleLeft, 32).Size(270, 120),
-            LootRow.Build(out view._uiReward, 0.9f, 16).At(Align.MiddleRight, -32));
+        // It is as long as what lies on it.
+        var gift = Ui.Row(30, Ui.Term("Road/Gift", 40).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Room(270, 120),
+            LootRow.Build(out view._uiReward, 0.9f, 16)).Named("Gift").With(new Image { Sprite = Sprites.Find("Kit/Label"), TakesTaps = false })
+            .Set<RowLayout>(static row => row.Padding = new Edges(36, 12, 24, 12));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         var snow = Ui.Still("Kit/Bank");
         // They have come along, and stand on it before the village.
-        SceneObject[] people = [.. People.Select(static (place, i) => Vignette.Villager(Kit.Visitor(i), i % 2 == 0 ? "Wave" : "Cheer", place.X < 0 ? -1.5f : 1.5f, 0))];
+        SceneObject[] people = [.. People.Select(static (place, i) => Vignette.Villager(Kit.Visitor(i), i % 2 == 0 ? "Wave" : "Cheer", place.X < 0 ? -1.12f : 1.12f, 0))];
         return Kit.View(view,
             Ui.Box("Land", new Image { Color = Color.Clear }, new HushesSigns()).FillWindow(),
             Ui.Box("Clouds", view._clouds = new CanvasGroup()).FillWindow().With(Clouds("Below", -1).Keep(out view._botCloudEf), Clouds("Above", 1).Keep(out view._topCloudEf)),
             Ui.Box("Greeting", view._greeting = new CanvasGroup()).With(Ui.Box("Ground").FillWindow().With(snow), WidePage.Build(isWide =>
             {
-                foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y - (isWide ? 212 : 0));
+                foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y + (isWide ? 146 : 0));
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -36);
                 about.At(Align.UpperCenter, 0, -218).Size(860, 76);
                 gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
