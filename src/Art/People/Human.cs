@@ -130,7 +130,7 @@ public static class Human
     {
         var worn = new List<RigAttachment>();
         void Put(string slot, string name, string part, Pic pic, double wide = 1) => worn.Add(new(slot, name, sprites.Add(part, pic), ScaleX: (float)wide));
-        Put("Shadow", "Shadow", "Shadow", Limbs.Shadow(), wide: k.Wide);
+        Put("Shadow", "Shadow", "Shadow", k.IsNear ? Near.Shadow() : Limbs.Shadow(), wide: k.Wide);
         if (k.Pack != null) Put("Pack", "Pack", "Pack", Limbs.Pack(k));
         if (k.Back != null) Put("Hair", "Hair", "Hair", Limbs.BackHair(k));
         foreach (string side in new[] { "Far", "Near" })

@@ -11,6 +11,14 @@ static class Near
         Sole = G.Round(0.35, new(-18.2, 3.6), new(9, 3.6), new(9.4, 8), new(2.4, 8), new(1, 6.4), new(-3, 6.4), new(-4.4, 8), new(-17.4, 8)),
         Tip = G.Blob(new(-13, 4), new(-20, 2), new(-22.6, -5), new(-18.4, -8.6), new(-17.4, -4), new(-12, -2));
 
+    /// <summary>So large, a hard edge would be a thing of its own: it fades in a few steps.</summary>
+    public static Pic Shadow()
+    {
+        var shadow = new Pic();
+        for (var step = 0; step < 9; step++) shadow.Fill(G.Ellipse(4, 0, 31 - 1.5 * step, 9.5 - 0.54 * step), "#5A4A96", 0.05);
+        return shadow;
+    }
+
     static Tone Ground(Person k) => k.Boots == Pal.DarkWood ? Pal.Hide : Pal.DarkWood;
 
     /// <summary>The leg with the shaft of its boot, which the foot goes on below.</summary>

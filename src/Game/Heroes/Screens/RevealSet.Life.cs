@@ -89,10 +89,10 @@ partial class RevealSet
     /// <summary>In a wide window there is room for a friend as far as here: then the words begin.</summary>
     const float Words = 260;
 
-    /// <summary>Whoever was there when he came wants to see him once more.</summary>
+    /// <summary>Whoever was there when he came wants to see him once more. In a narrow window there is no room for two.</summary>
     internal void Welcome()
     {
-        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), IsWide ? 360f : 236, 0f);
+        var (friend, one, tall, aside) = (Point("Neighbour"), default(FigureGraphic), 360f, 0f);
         if (Legless.TryGetValue(Hero, out var parts))
         {
             var size = tall / (Sprites.Find("Place/" + parts[0].Part)?.Size.Y ?? tall);
@@ -107,13 +107,10 @@ partial class RevealSet
             aside = one.Skeleton.AreaIn("Idle").Right * one.Skeleton.Scale.X;
             friend.With(one);
         }
-        const float frame = 52;
-        var edge = Screen.Window.Width / 2;
         // On the other side than what he holds out, and never behind the words.
-        var there = IsWide ? new Vector2(Words * Squeeze - aside, Ground - 40) : new(edge - frame - aside, Ground - 26);
-        var home = IsWide ? there - new Vector2(0, 620) : new(edge + 300, there.Y);
-        // Beside the words there is only room before him.
-        (IsWide ? Fore : _guests).Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
+        var there = new Vector2(Words * Squeeze - aside, Ground - 40);
+        var home = there - new Vector2(0, 620);
+        Fore.Children.Add(friend.With(new Neighbour(this, one, home, there, tall)).At(Align.MiddleCenter, home.X, home.Y));
     }
 }
 

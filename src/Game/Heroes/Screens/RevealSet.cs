@@ -42,8 +42,6 @@ public sealed partial class RevealSet
     readonly SceneObject _kept;
     /// <summary>What comes before his poster, in the window's own measure.</summary>
     internal readonly SceneObject Fore;
-    /// <summary>Who comes by behind him, in the same measure.</summary>
-    readonly SceneObject _guests;
     internal readonly FigureGraphic Figure;
     /// <summary>What one looks through, and what trembles below it.</summary>
     readonly SceneObject _camera, _ground, _arm;
@@ -80,7 +78,7 @@ public sealed partial class RevealSet
                 Ui.Still("Place/Halo", "Glow").Size(1700, 1700).Keep(out _glow).At(Align.MiddleCenter),
                 Point("Behind").Keep(out Behind),
                 Ui.Still("Place/Rays", "Rays").Size(4800, 4800).Keep(out Rays).With(new Turning { DegreesPerSecond = 5 }).At(Align.MiddleCenter, 0, RaysUp),
-                Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside), Point("Guests").Keep(out _guests),
+                Cloud(out _far), Cloud(out _motes), Point("Around").Keep(out _around), Point("Beside").Keep(out Beside),
                 Point("Actor").Keep(out Actor).With(Person(Size, out Figure).With(new Blinking()),
                     Point("Kept").Keep(out _kept)),
                 Point("Arm").Keep(out _arm),
@@ -130,7 +128,7 @@ public sealed partial class RevealSet
 
     internal void ClearFore()
     {
-        foreach (var thing in Fore.Children.Concat(_guests.Children).ToArray()) thing.Destroy();
+        foreach (var thing in Fore.Children.ToArray()) thing.Destroy();
     }
 
     /// <summary>How far he reaches on his poster.</summary>
@@ -213,7 +211,6 @@ public sealed partial class RevealSet
     {
         Fit();
         (_camera.Rect.AnchoredPosition, _camera.Transform.LocalScale) = (Told.At, new Vector3(Told.Scale));
-        (_guests.Rect.AnchoredPosition, _guests.Transform.LocalScale) = (-Told.At / Told.Scale, new Vector3(1 / Told.Scale));
         (_place.Rect.SizeDelta, _place.Transform.LocalScale, _place.Rect.AnchoredPosition) = (PosterSize, new Vector3(PlaceSize), new(0, PlaceY));
     }
 

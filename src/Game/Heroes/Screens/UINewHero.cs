@@ -17,7 +17,6 @@ public sealed class UINewHero : UINewReveal<int>
     internal Label _txtRarity = null!;
     /// <summary>The same by its colour, for everybody.</summary>
     internal Image _jewel = null!;
-    internal Label _txtLevel = null!;
     internal UIHeroStars _stars = null!;
     SOHeroFightStat _soHeroFightStat = null!;
     const string Mood = "Pride";
@@ -44,7 +43,7 @@ public sealed class UINewHero : UINewReveal<int>
 
     protected override string Onwards => Localisation.Get("New Hero/Welcome");
 
-    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 164, DeedY = NameY - 374, LineY = NameY - 240, StarSize = 28, RarityWide = 900, RarityHigh = 265;
+    const float DeedWidth = 920, RanksWidth = 850, DeedHeight = 164, DeedY = NameY - 374, LineY = NameY - 240, StarSize = 50, RarityWide = 900, RarityHigh = 265;
 
     [Template("Views/UINewHero")]
     static SceneObject Build()
@@ -55,7 +54,7 @@ public sealed class UINewHero : UINewReveal<int>
         view._plate.Object.Size(RarityWide, RarityHigh).With(
             Ui.Text("", 36).Keep(out view._txtRarity), Ui.Still("Kit/Jewel_Common").Keep(out view._jewel).At(Align.LowerCenter, 0, 2));
         view._ranks.With(Ui.Row(12, Sign("HeroBattleRole/Tank", 60, out view._imgRole), Ui.Text("", 46).Keep(out view._txtRole).Set<Label>(static name => name.Outline = 5),
-            new SceneObject("Gap").Room(10, 10), Ui.Text("", 34).Keep(out view._txtLevel), UIHeroStars.Build(out view._stars, StarSize))
+            new SceneObject("Gap").Room(10, 10), UIHeroStars.Build(out view._stars, StarSize))
             .Set<RowLayout>(static row => row.Padding = new Edges(18, 10, 24, 10)).With(new Image { Sprite = Sprites.Find("Kit/Counter"), TakesTaps = false }));
         view._told.With(new SceneObject("Line").Size(DeedWidth, 68).With(view._line = new CanvasGroup { BlocksTaps = false }).At(Align.MiddleCenter, 0, LineY).With(
             Ui.Text("", 46).Keep(out view._txtLine).Set<Label>(static line => (line.MinSize, line.Outline) = (30, 4)).Fill(28, 2, 28, 6)));
@@ -122,7 +121,6 @@ public sealed class UINewHero : UINewReveal<int>
         _txtLine.Text = $"\u201C{Localisation.Get($"Hero_Desc/{shown}").KeepLastWordsTogether()}\u201D";
         _txtRarity.Color = _set.Grade.Light;
         _stars.SetReached(hero.HeroSave!.Star);
-        _txtLevel.Text = Localisation.Get("New Hero/Level", hero.HeroSave.Level + 1, hero.HeroSave.LevelCapacity(0));
         var fighter = Features.IsBuilt(Feature.Campaign) ? hero.HeroBattleEntity : null;
         _set.Trick = fighter is null ? null : DataManager.Base.SkillShape.Get(fighter.SkillId);
         _set.Role = fighter?.Role ?? HeroBattleRole.None;

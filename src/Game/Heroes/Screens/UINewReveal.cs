@@ -256,7 +256,7 @@ public abstract class UINewReveal<T> : UIView
         show.InsertCall(told, () =>
         {
             _set.ClearFore();
-            if (HasMore) _set.Welcome();
+            if (HasMore && _set.IsWide) _set.Welcome();
         }).Insert(told, _words.TweenAlpha(1, WordSeconds));
         _appearing = show.Insert(told + WordSeconds, _hint.TweenAlpha(1, WordSeconds)).InsertCall(told + WordSeconds, () => _isTold = true).SetRealTime();
     }
