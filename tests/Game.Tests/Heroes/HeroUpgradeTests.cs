@@ -135,11 +135,12 @@ public sealed class HeroUpgradeTests
         Open(Farmer);
         village.Run.Run(0.8);
         var panel = Scenes.Find<UILevelUpHero>()!;
-        var promised = panel._hold.Text;
+        var promised = panel._hold.Object.IsActive ? panel._hold.Text : null;
         village.Run.Hold("LevelUp", 6);
         var (reached, left) = (SaveOf(Farmer).Level, Elixir);
         Assert.InRange(left, elixir * 0.5, elixir * 0.65);
-        Assert.Equal($"Hold: {reached} levels", promised);
+        // A few levels are as quickly tapped for.
+        Assert.Equal(reached > 5 ? $"Hold: {reached} levels" : null, promised);
         Assert.Equal($"-{(elixir - left).Show()}", panel._spent._text.Text);
         village.Run.Run(10);
         Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));

@@ -134,11 +134,13 @@ public sealed class UIHeroCollectMainDirection : TabDirection<HeroCollectMainSta
 /// <summary>The buttons above the pages. In a wide window they stand in the same line as what the pages begin with.</summary>
 public sealed class UIHeroCollectionDirection : MonoEntity
 {
-    const float Line = 106, Width = 488, WideWidth = 404;
+    const float Line = 96, Edge = 78, Width = 360, WideWidth = 404;
     /// <summary>In a wide window three groups stand before them, and one advice behind.</summary>
     const float Aside = 50;
 
     internal SceneObject _rectCollection = null!;
+    /// <summary>They stand on its edge.</summary>
+    internal SceneObject _sheet = null!;
     bool _isWide;
 
     /// <summary>Who picks heroes for a fight takes them away.</summary>
@@ -152,9 +154,13 @@ public sealed class UIHeroCollectionDirection : MonoEntity
     {
         _isWide = isWide;
         foreach (var head in Object.Children) head.Get<LayoutElement>()!.PreferredWidth = isWide ? WideWidth : Width;
-        Object.Rect.AnchoredPosition = Object.Rect.AnchoredPosition with { X = isWide ? Aside : 0 };
+        Object.At(isWide ? Align.UpperCenter : Align.UpperLeft, isWide ? Aside : 26, 4);
         MakeRoom();
     }
 
-    void MakeRoom() => _rectCollection.Fill(top: Object.Active && !_isWide ? Line : 0);
+    void MakeRoom()
+    {
+        _rectCollection.Fill(top: Object.Active && !_isWide ? Line : 0);
+        _sheet.Fill(-12, -10, -12, Edge).Active = Object.Active;
+    }
 }

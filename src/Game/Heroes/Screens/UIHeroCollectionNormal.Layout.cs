@@ -3,7 +3,7 @@ using Brindlemoor.Game;
 partial class UIHeroCollectionNormal
 {
     const int Columns = 3, WideColumns = 5;
-    const float Gap = 20, TabHeight = 104, WayHeight = 78, Margin = 44;
+    const float Gap = 20, WayHeight = 78, Margin = 44;
 
     [Template("Views/UIHeroCollectionNormal")]
     static SceneObject Build()
@@ -11,9 +11,11 @@ partial class UIHeroCollectionNormal
         var view = new UIHeroCollectionNormal { Mask = MaskType.Black, _navigation = new UIHeroCollectMainNavigation(), _direction = new UIHeroCollectionDirection() };
         var pages = Ui.Box("Pages").With(Page(HeroCollectMainStatus.HeroNormal), Page(HeroCollectMainStatus.HeroSuperManager));
         view._direction._rectCollection = pages;
-        var window = Ui.Window("Menu/HEROES", 0, 0, view.HideAnimated).With(Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(pages,
-                Ui.Row(12, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).Named("Direction").With(view._direction).At(Align.UpperCenter, 0, 14))));
-        window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 150, -10));
+        var window = Ui.Window("Hero/Everybody", 0, 0, view.HideAnimated).With(
+            Ui.Box("Inside").Fill(24, 20, 24, 84 + 12).With(Ui.Box("Collection", view._navigation).With(
+                Ui.Still("Kit/Panel", "Sheet").Keep(out view._direction._sheet), pages,
+                Ui.Row(6, Head(HeroCollectMainStatus.HeroNormal), Head(HeroCollectMainStatus.HeroSuperManager)).Named("Direction").With(view._direction))));
+        window.With(Ui.IconButton("Kit/Info", static () => GameScene.Instance?.Show<UIHeroHelp>()).Named("How").Size(64, 64).At(Align.UpperCenter, 204, -10));
         var shape = default(Vector2);
         return Kit.Moving(Kit.View(view, WidePage.Build(isWide =>
             {
@@ -68,26 +70,16 @@ partial class UIHeroCollectionNormal
                 made._room = new LayoutElement { PreferredWidth = width }).Keep(out made.heroCardContainer).Keep(out made._grid)).Named("Group").With(made);
     }
 
-    /// <summary>It hangs from the window's head.</summary>
     static SceneObject Head(HeroCollectMainStatus status)
     {
         var (head, isHeroes) = (new UIHeroCollectMainDirection { _status = status }, status == HeroCollectMainStatus.HeroNormal);
-        var on = Hanging("Kit/Tab_On");
+        var on = Ui.Still("Kit/Tab_On").Fill();
         on.Active = false;
         head._objActives = [on];
-        var button = new SceneObject($"{status}").Size(100, TabHeight)
-            .With(head, new LayoutElement { PreferredHeight = TabHeight }, new Image { Color = Color.Clear },
-                new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
-            Hanging("Kit/Tab"), on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 53, 20, 9),
-            Ui.Term(isHeroes ? "Hero/For_HeroNormal" : "Hero/For_HeroSuperManager", 30).Set<Label>(static text => text.MinSize = 24).Fill(16, 21, 16, 55),
+        var button = Ui.Picture("Kit/Tab", $"{status}").Size(100, 84)
+            .With(head, new LayoutElement { PreferredHeight = 84 }, new Button { Clicked = head.OnClick, Feedback = Feedback.None }).With(
+            on, Ui.Term(isHeroes ? "Hero/Tab_HeroNormal" : "Hero/Tab_HeroSuperManager", 38).Fill(20, 12, 20, 8),
             Ui.Picture("Sign/Lock").Size(38, 38).Keep(out head._lockContent).At(Align.UpperLeft, 8, -14));
         return status == HeroCollectMainStatus.HeroSuperManager ? button.Badged(Badges.FriendsPage) : button;
-    }
-
-    static SceneObject Hanging(string tab)
-    {
-        var picture = Ui.Still(tab).Fill();
-        picture.Transform.LocalScale = new(1, -1, 1);
-        return picture;
     }
 }

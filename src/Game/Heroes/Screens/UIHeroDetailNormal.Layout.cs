@@ -190,11 +190,10 @@ partial class UIHeroInfoDetailItemNormal
         var (power, skill) = (new UIHeroPower(), new UIHeroSkillRenderer { _isShort = true });
         return Ui.Picture("Kit/Well", "Fight").With(Room(Line)).With(new UIHeroAttributes(), skill, new Button { Clicked = fold.Open }).With(
             Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => (image.KeepsAspect, image.TakesTaps) = (true, false)).Keep(out skill._icon).At(Align.MiddleLeft, 20),
-            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(476, 66).Set<Label>(static text => text.MinSize = 28),
-            Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(500, 48).Set<Label>(static text => text.MinSize = 26),
-            UISkillSketch.Build().At(Align.MiddleRight, -118),
+            Ui.Text("", 56, ink: true).Keep(out skill._says).At(Align.MiddleLeft, Words, 22).Size(690, 66).Set<Label>(static text => text.MinSize = 28),
+            Ui.Text("", 36, ink: true).With(power).Keep(out power._text).At(Align.MiddleLeft, Words, -32).Size(690, 48).Set<Label>(static text => text.MinSize = 26),
             Ui.Still("Kit/Info").Size(76, 76).At(Align.MiddleRight, -26),
-            LevelGain.Build(out power._gain, 124 + UISkillSketch.Width));
+            LevelGain.Build(out power._gain, 124));
     }
 
     /// <summary>What makes up his strength, in the place of the lines before it.</summary>
@@ -208,7 +207,8 @@ partial class UIHeroInfoDetailItemNormal
                 Ui.Picture("BattleIconSkill/0").Size(Icon, Icon).Set<Image>(static image => image.KeepsAspect = true).Keep(out skill._icon).At(Align.UpperLeft, 0, -8),
                 Ui.Row(16, Ui.Text("", 48, ink: true).Set<Label>(name => skill._name = name), Ui.Text("", 36, ink: true).Set<Label>(level => skill._level = level)).At(Align.UpperLeft, Words - 20, -4),
                 Ui.Text("", 38, ink: true).Keep(out skill._says).Set<Label>(static says => (says.Wrap, says.MinSize, says.Align) = (true, 28, TextAlign.Left))
-                    .Fill(Words - 20, 20, 0, 64)).At(Align.UpperLeft, 20, -10),
+                    .Fill(Words - 20, 20, UISkillSketch.Width, 64),
+                UISkillSketch.Build().At(Align.UpperRight, 0, -20)).At(Align.UpperLeft, 20, -10),
             Ui.IconButton("Kit/Back", fold.Close).Size(76, 76).Named("Less").At(Align.UpperRight, -26, -24),
             Ui.Row(0, damage, health).With(stats).At(Align.LowerLeft, 24, 18), Followers(troop).At(Align.LowerRight, -16, 18));
     }

@@ -31,7 +31,9 @@ public sealed class UILevelUpHero : MonoEntity
     internal UIRequireHeroFragment _fragments = null!;
     internal Label _pieces = null!, _due = null!;
     internal Label _star = null!;
-    /// <summary>Says that the button can be held, while there is elixir for more than one level, what the last one leaves, or that another press goes on.</summary>
+    /// <summary>
+    /// Says that the button can be held, while there is elixir for more than a few levels, what the last one leaves, or that another press goes on.
+    /// </summary>
     internal LocalisedLabel _hold = null!;
     /// <summary>What the next level brings.</summary>
     internal Label _gain = null!;
@@ -144,7 +146,7 @@ public sealed class UILevelUpHero : MonoEntity
         // In the garden it says what the next hold gives.
         var isStopped = _why is not null && _hero.Fighter is not null;
         var isLast = !isStopped && paid is not null && _hero.CountLevelsWithinReach() <= 1;
-        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || LevelsAtOnce > 1 && !IsNewFriend));
+        _hold.Object.Active = !isStarDue && (isStopped || paid is not null && (isLast || LevelsAtOnce > Few && !IsNewFriend));
         _hold.Arguments = [isLast ? Math.Floor(paid!.Save.Value - paid.Value).Show() : LevelsAtOnce];
         // Whoever is too weak for the team rises until he isn't.
         _hold.Key = isStopped ? "Hero/PressAgain" : isLast ? "Hero/Leaves" : IsWeaker && _told != _hero ? "Hero/HoldButton" : "Hero/HoldLevels";
