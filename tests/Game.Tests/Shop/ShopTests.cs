@@ -296,7 +296,7 @@ public sealed class ShopTests
     }
 
     [Fact]
-    public void Prices_are_red_on_grey_when_the_gems_are_gone()
+    public void Prices_are_red_when_the_gems_are_gone_and_the_shop_stays_open()
     {
         using var village = Haymoor();
         UIMarket.Open(MarketStatus.Chest);
@@ -306,7 +306,7 @@ public sealed class ShopTests
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1000 });
         Assert.Equal(Color.White, Price().Number);
         Save.MaterialInventory.Subtract(new MaterialData { Type = MaterialType.Gem, Value = Owned(MaterialType.Gem) });
-        Assert.Equal((Sprites.Find("Kit/Button_Disabled_Small"), PanelParts.Alarming), Price());
+        Assert.Equal((Sprites.Find("Kit/Button_Blue_Small"), PanelParts.Alarming), Price());
 
         static (Sprite? Ground, Color Number) Price()
         {

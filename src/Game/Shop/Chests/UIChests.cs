@@ -62,6 +62,8 @@ public sealed class UIChestCard : MonoEntity
     /// <summary>All of it, and how large that is.</summary>
     internal SceneObject _chest = null!;
     float _size;
+    /// <summary>There only one line has room below its name.</summary>
+    bool _isOnTable;
     /// <summary>Two of those whose pieces may be in it climb out.</summary>
     internal Image[] _heroes = [];
     readonly TickData _tick = new(Segment.RealtimeUpdate, 1);
@@ -153,7 +155,7 @@ public sealed class UIChestCard : MonoEntity
     string Holds()
     {
         var pieces = Held.ToList();
-        if (pieces.Count == 0) return "";
+        if (pieces.Count == 0) return Localisation.Get("Shop/HoldsGoods", Inside(MaterialType.Gem).Show());
         var best = pieces.Max(static piece => piece.Rarity);
         // Somebody who is in it by name is as fine as one who is drawn.
         var finest = pieces.FindAll(piece => piece.Rarity == best).Sum(static piece => piece.Value);
@@ -171,9 +173,10 @@ public sealed class UIChestCard : MonoEntity
         _chest.Transform.LocalScale = new Vector3(_size * (IsFreeNow ? 1.13f : 1));
         _light.Color = IsFreeNow ? Color.Hex("#FFE27A") : Color.Hex("#FFEDB0").WithAlpha(Math.Min(1, 0.35f + (int)_type / 4f));
         // Where the button wants a scene watched, nothing beside it may call that free.
-        _txtFree.Text = FreeSeconds is not { } seconds ? "" : isScene ? _scene.Active
+        _txtFree.Text = FreeSeconds is null ? "" : isScene ? _scene.Active
             ? Localisation.Get("Shop/Wait", Save.FreeOpenTime.Show2())
-            : Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", TimeSpan.FromSeconds(seconds).Show());
+            : Localisation.Get("Shop/OneMore") : "";
+        if (_isOnTable) _txtHolds.Object.Active = _txtFree.Text.Length == 0;
         _tag.Set(FreeSeconds is null ? Price is { } price ? price.Value.Show() : WhereSold(Row) ?? "-"
             : _scene.Active ? Localisation.Get("Shop/Watch")
             : IsFreeNow ? Localisation.Get("Shop/Take")
@@ -185,9 +188,9 @@ public sealed class UIChestCard : MonoEntity
     {
         const float top = ShopLayout.Top, wide = 312;
         var worth = (int)card._type;
-        card._size = 2.7f;
+        (card._size, card._isOnTable) = (2.7f, true);
         SceneObject Inside(int place) => Ui.Still("HeroBust/0", "Inside").Set<Image>(hero => card._heroes = [.. card._heroes, hero]).Size(70, 70).At(Align.LowerCenter, place * 48 - 24, 43 - place * 4);
-        SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 21).Fill();
+        SceneObject Told(out Label text) => Ui.Text("", 34, ink: true).Keep(out text).Set<Label>(static text => text.MinSize = 26).Fill();
         return ShopLayout.Ware(card._type + "Chest", count, card.OnClick).With(card).With(
             // The dearer, the more it shines.
             Ui.Still("Kit/Shine").Keep(out card._light).With(new Turning { DegreesPerSecond = 6 }).Size(440, 440).At(Align.LowerCenter, 0, top - 90),

@@ -18,8 +18,8 @@ public sealed class PriceTag : MonoEntity
         }
     }
 
-    /// <param name="isEnough">What can't be paid is grey, and its price red.</param>
-    /// <param name="isLater">It only has to wait, which no gems change: then it is grey alone.</param>
+    /// <param name="isEnough">What can't be paid yet has a red price. Its button stays: it leads to what is missing.</param>
+    /// <param name="isLater">It only has to wait, which no gems change: then it is grey.</param>
     public void Set(string text, bool isEnough, bool isFree = false, bool isLater = false)
     {
         (_text.Text, _isEnough, _isFree, _isLater) = (text, isEnough, isFree, isLater);
@@ -28,7 +28,7 @@ public sealed class PriceTag : MonoEntity
 
     void Paint()
     {
-        _ground.Sprite = Sprites.Find($"Kit/Button_{(_isLater || !_isEnough ? "Disabled" : _isFree || Calls ? "Green" : "Blue")}_Small");
+        _ground.Sprite = Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : _isEnough && (_isFree || Calls) ? "Green" : "Blue")}_Small");
         _text.Color = _isEnough || _isLater ? Color.White : PanelParts.Alarming;
     }
 
