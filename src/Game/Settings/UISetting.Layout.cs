@@ -27,24 +27,25 @@ partial class UISetting
     /// <summary>What people come here for: two of the village are busy with it as long as it is on, each above his switch.</summary>
     static SceneObject Band(UISetting view)
     {
-        const float sight = 352, apart = 186, size = 2.1f;
+        const float sight = 252, apart = 166, size = 1.4f, listens = 0.84f;
         var (music, sound) = (new UISettingMusic(), new UISettingSound());
         var fiddler = Player("Show/Fiddler", null, null);
         var fiddle = Ui.Still("Show/Fiddle").At(Align.MiddleCenter, -14 * size, -5 * size);
         (fiddle.Transform.LocalScale, fiddle.Transform.LocalAngle) = (new(size, size, 1), -58);
         // It lies across the strings and goes with the hand.
-        var bow = Ui.Still("Show/FiddleBow").At(Align.MiddleCenter, 28, -38);
+        var bow = Ui.Still("Show/FiddleBow").At(Align.MiddleCenter, 13.3f * size, -18 * size);
         (bow.Transform.LocalScale, bow.Transform.LocalAngle) = (new(size, size, 1), 35);
         (music._player, music._plays) = (fiddler, "Fiddle");
         (sound._player, sound._plays) = (Player("Show/Villager", "1", "Bell"), "Ring");
         SceneObject Heard(UISettingSwitch row, string color, float x) => new SceneObject("Notes").Size(10, 10).With(new ParticleGraphic { Emitter = Notes with
-            { Colors = new((0, Color.Clear), (0.15f, Color.Hex(color)), (0.7f, Color.Hex(color)), (1, Color.Clear)) } }).Keep(out row._notes).At(Align.LowerCenter, x, 200);
+            { Colors = new((0, Color.Clear), (0.15f, Color.Hex(color)), (0.7f, Color.Hex(color)), (1, Color.Clear)) } })
+            .Keep(out row._notes).At(Align.LowerCenter, x, 150);
         // Some have come to hear them, and sit by the way.
-        SceneObject Listener(string who, string does, float x) => Vignette.Villager(who, does, x < 0 ? 1.24f : -1.24f, 0)
-            .With(Ui.Still("Kit/Seat").Size(120, 54).At(Align.MiddleCenter, 0, 2).Set<SceneObject>(static seat => seat.SiblingIndex = 0)).At(Align.LowerCenter, x, 74);
-        return Ui.Picture("Kit/Recipe", "Switches").Room(Column, 532).With(
+        SceneObject Listener(string who, string does, float x) => Vignette.Villager(who, does, x < 0 ? listens : -listens, 0)
+            .With(Ui.Still("Kit/Seat").Size(84, 38).At(Align.MiddleCenter, 0, 2).Set<SceneObject>(static seat => seat.SiblingIndex = 0)).At(Align.LowerCenter, x, 46);
+        return Ui.Picture("Kit/Recipe", "Switches").Room(Column, 180 + sight).With(
             Vignette.Outside("Eat", Column - 28, sight,
-                Listener("7", "Sit_Laugh", -66), Listener("9", "Sit_Listen", 10), Heard(music, "#FFF3B8", -92), Heard(sound, "#FFD24A", 92),
+                Listener("7", "Sit_Laugh", -52), Listener("9", "Sit_Listen", 8), Heard(music, "#FFF3B8", -82), Heard(sound, "#FFD24A", 82),
                 Vignette.Figure(fiddler, -apart).With(
                     new SceneObject("Hand").Size(10, 10).With(new BoneFollower { Bone = "HandFar" }).With(fiddle),
                     new SceneObject("Bowing").Size(10, 10).With(new BoneFollower { Bone = "Hand" }).With(bow)),
@@ -119,7 +120,7 @@ partial class UISetting
     static SceneObject Account(UISetting view)
     {
         var row = new UISignIn();
-        var button = Ui.Button("Green_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190)
+        var button = Ui.Button("Blue_Small", Ui.Text("", 30).Set<Label>(text => text.MinSize = 18).Fill(12, 14, 12, 6).Keep(out row._txtButton), row.Login, 190)
             .With(Kit.Badge().Keep(out row._objFirstLoginNotifi));
         var made = Row(view, row, "SettingIcon/Account", "Account/Title", button);
         // The name takes the place of what the row is about.
