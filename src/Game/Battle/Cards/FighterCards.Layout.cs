@@ -15,13 +15,13 @@ static class FighterCard
         // One looks at his face first, and below it reads who he is: his name needs no plate.
         card._iconAvatar!.Object.Size(Large, Large).At(Align.UpperCenter, 0, -4);
         card._nameTxt!.Object.Parent!.At(Align.LowerCenter, 0, 1).Get<Image>()!.Color = Color.Clear;
-        // His role, his strength and his folk stand on his card itself: a plate in each would make a table of the row.
-        card._iconRole!.Object.Size(42, 42).At(Align.LowerLeft, 8, 35);
+        // His role and his strength stand on his card itself: a plate in each would make a table of the row.
+        card._iconRole!.Object.Size(42, 42).At(Align.LowerLeft, 16, 35);
         card._about.With(
             UIHeroStars.Build(out card._stars, 28).At(Align.LowerCenter, 0, 74),
-            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 34).At(Align.LowerRight, -10, 39),
+            Icon(icon => card._iconFaction = icon, "HeroBattleFaction/Sea", 40).At(Align.UpperLeft, 2, -24),
             Ui.IconButton("Kit/Badge_Blue", card.OnUpgrade).Named("Detail").Size(44, 44).With(Ui.Still("Sign/Info").Fill(9, 10, 9, 10)).Keep(out card._detail).At(Align.UpperRight, 8, 14),
-            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 20)).Size(72, 36).At(Align.LowerCenter, 3, 37));
+            Ui.Text("", 32).Set<Label>(text => (card._powerTxt, text.MinSize) = (text, 26)).Size(92, 38).At(Align.LowerCenter, 22, 36));
         return made;
     });
     public static readonly Template NoHero = new("UI/Battle/NoHeroCard",

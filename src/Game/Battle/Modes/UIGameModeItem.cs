@@ -74,10 +74,11 @@ public abstract class UIGameModeItemBattle : UIGameModeItem
     public BattleTicketData Consume { get; internal init; } = new() { Type = BattleType.Campaign, Value = 1 };
 
     /// <summary>Without a ticket, or where all is won, there is only something to look at.</summary>
-    protected void Invite(bool isOpen, string look)
+    /// <param name="isFirst">The next step is this one, and no other.</param>
+    protected void Invite(bool isOpen, string look, bool isFirst = true)
     {
         var (play, isPlayed) = (Object.Find("Play")!, isOpen && Consume.IsEnough());
-        play.Repaint(isPlayed ? "Green" : "Blue");
+        play.Repaint(isPlayed && isFirst ? "Green" : "Blue");
         play.GetInChildren<Label>(true)!.Text = Localisation.Get(isPlayed ? "GameMode/Play" : look);
     }
 }
@@ -92,6 +93,8 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
     internal FigureGraphic _friend = null!, _other = null!;
 
     public override GameModeStatus Status => GameModeStatus.Battle;
+
+    internal static bool CanPlay => !DataManager.Base.BattleMap.IsComingSoon && new BattleTicketData { Type = BattleType.Campaign, Value = 1 }.IsEnough();
 
     /// <summary>Its number, and who stands in front.</summary>
     internal static string NextFight
@@ -219,7 +222,7 @@ public sealed class UIGameModeItemBossRaid : UIGameModeItemBattle
         UIGameModeItemCampaign.Stand(_boss, $"Enemy/{RaidRules.BossOf(RaidRules.Shown)}", "Idle", Near);
         _boss.Animation = "Loom";
         _boss.Color = _isUnlock ? Color.White : Frozen;
-        Invite(isOpen: true, "GameMode/LookRaid");
+        Invite(isOpen: true, "GameMode/LookRaid", isFirst: !UIGameModeItemCampaign.CanPlay);
     }
 
     public override void OnClick()

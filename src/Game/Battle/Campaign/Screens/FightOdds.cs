@@ -16,25 +16,27 @@ public sealed class FightOdds : MonoEntity
     /// <summary>Guards and near fighters who stand behind come late.</summary>
     const float Late = 0.8f;
 
+    static readonly Color Fair = Color.Hex("#FFC161"), Promising = Color.Hex("#B8F07A");
+
     readonly UIMainBattleBaseInfo _ours, _theirs;
-    readonly Image _ground;
     readonly SceneObject _plate, _reason;
     readonly LocalisedLabel _word;
     (float Ours, float Theirs) _told;
     Event _evtBattleStart = null!, _evtBattleRetry = null!, _evtBattleNextSuccess = null!;
 
-    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, SceneObject plate, SceneObject word, SceneObject reason) =>
-        (_ours, _theirs, _plate, _ground, _word, _reason) = (ours, theirs, plate, word.Get<Image>()!, word.GetInChildren<LocalisedLabel>()!, reason);
+    FightOdds(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, SceneObject plate, LocalisedLabel word, SceneObject reason) =>
+        (_ours, _theirs, _plate, _word, _reason) = (ours, theirs, plate, word, reason);
 
     /// <param name="size">Of the plate.</param>
     /// <param name="reason">The line below it.</param>
     public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Vector2 size, out SceneObject reason)
     {
-        var word = Ui.Still("Kit/Badge_Orange", "Odds").Size(size.X - 22, 50).With(Ui.Term("Battle/Even", 32).Set<LocalisedLabel>(static word => word.MinSize = 22).Fill(14, 4, 14, 6));
-        var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.At(Align.LowerCenter, 0, 12));
+        var word = Ui.Term("Battle/Even", 42).Set<LocalisedLabel>(static word => word.MinSize = 26);
+        var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.Size(size.X - 22, 56).At(Align.LowerCenter, 0, 9));
         reason = Ui.Still("Kit/Counter", "Reason").Room(600, 60).With(Ui.Term("Battle/Odds_Tough", 34).Set<Label>(static text => text.MinSize = 24).Fill(24, 4, 24, 6));
         reason.Active = false;
-        return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word, reason)).With(plate.At(Align.MiddleCenter));
+        return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word.Get<LocalisedLabel>()!, reason))
+            .With(plate.At(Align.MiddleCenter));
     }
 
     protected override void OnEnabled()
@@ -85,7 +87,7 @@ public sealed class FightOdds : MonoEntity
         if (!_plate.Active || _told == (_ours.Weight, _theirs.Weight)) return;
         _told = (_ours.Weight, _theirs.Weight);
         var word = WordFor(_ours.Weight, _theirs.Weight);
-        (_word.Key, _ground.Sprite) = (word, Sprites.Find(word switch { "Battle/Hard" => "Kit/Badge", "Battle/Even" => "Kit/Badge_Orange", _ => "Kit/Badge_Green" }));
+        (_word.Key, _word.Color) = (word, word switch { "Battle/Hard" => PanelParts.Alarming, "Battle/Even" => Fair, _ => Promising });
         var reason = FindReason(word, _ours.CalculatePower(), _theirs.CalculatePower(), DataManager.Base.BattleMap.Level.Even,
             DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
         _reason.Active = reason != null;

@@ -32,7 +32,7 @@ partial class UIMainBattleFix
         var folks = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 56).With(buff, new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         var side = Ui.Picture("Kit/Panel_Dark", name).Size(Side, Height).With(info)
             .With(Ui.Row(26, folks, Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
-                Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/WithFollowers", 26)))).At(Align.MiddleCenter));
+                Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/Fighters", 26)))).At(Align.MiddleCenter));
         return explain is null ? side : side.With(new Button { Clicked = explain, Feedback = Feedback.None });
     }
 

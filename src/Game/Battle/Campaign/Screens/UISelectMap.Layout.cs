@@ -8,14 +8,18 @@ partial class UISelectMap
     /// <summary>The ground of the tickets and of the way into the fight in a wide window, where what one wins stands left of them.</summary>
     internal const float ShelfWidth = 764;
     const float Foot = 196, Goal = 62, Hem = 25;
+    /// <summary>The land lies in a haze behind the road and its fights.</summary>
+    static readonly Effect Haze = Effect.None with { Flash = Color.Hex("#5A5796"), FlashAmount = 0.36f };
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
     {
         var view = new UISelectMap();
         var (place, title, collect) = (new UISelectMapBackground(), new UISelectMapTitle(), view._collect = new UISelectMapCollect { _templates = Items });
-        var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land => Ui.Picture($"SelectMap/{land.MapId}", "Land").At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
-        var field = Ui.Picture("SelectMap/Wide0", "Field").Keep(out collect._field).Set<Image>(static field => field.TakesTaps = false).At(Align.MiddleCenter);
+        var lands = DataManager.Base.BattleMap.Dictionary.Values.Select(land =>
+            Ui.Picture($"SelectMap/{land.MapId}", "Land").Set<Image>(static land => land.Effect = Haze).At(Align.MiddleCenter, 0, land.MapId * LandHeight)).ToArray();
+        var field = Ui.Picture("SelectMap/Wide0", "Field").Keep(out collect._field).Set<Image>(static field => (field.TakesTaps, field.Effect) = (false, Haze))
+            .At(Align.MiddleCenter);
         var strip = new SceneObject("Strip").With(place).With(lands).At(Align.MiddleCenter);
         var window = Ui.Window("", 0, 0, view.HideAnimated);
         // Where it ends, nothing that stands further below looks over its edge.
@@ -51,7 +55,7 @@ partial class UISelectMap
                 ground.Fill(0, isWide ? 0 : -Hem);
                 edge.Active = !isWide;
                 goal.At(isWide ? Align.UpperCenter : Align.UpperLeft, 0, isWide ? -12 : 0).Size(isWide ? 760 : 640, Goal - 10);
-                collect._prize.At(Align.LowerRight, isWide ? -1150 : -667, isWide ? 7 : 14);
+                collect._prize.At(Align.LowerRight, isWide ? -1150 : -667, isWide ? 7 : 6);
                 // Upright it is high, so that there is more room for what one wins.
                 collect._fight.Rect.SizeDelta = isWide ? new(480, 124) : new(300, 156);
                 collect.Lay();

@@ -6,8 +6,9 @@ public enum SelectMapItemStatus { None = 0, Lock = 1, Doing = 2, Passed = 3 }
 /// <summary>A fight on the map of its land.</summary>
 public class UISelectMapItem : MonoEntity
 {
-    /// <summary>Beside the way into the fight all that it pays stands in one row, as large as there is room.</summary>
-    const float HintRoom = 656, WideHintRoom = 560, LargestHint = 0.74f;
+    /// <summary>Beside the way into the fight what it pays stands in one row, as large as there is room.</summary>
+    const float HintRoom = 656, WideHintRoom = 560, LargestHint = 0.76f;
+    const int MostHinted = 4;
     /// <summary>Somebody new is worth more than all that lies beside him.</summary>
     const float Somebody = 1.2f, Something = 0.88f;
 
@@ -69,13 +70,14 @@ public class UISelectMapItem : MonoEntity
         _here.Active = Status == SelectMapItemStatus.Doing;
     }
 
-    /// <summary>Tells what the next fight pays, for as long as the map is open.</summary>
+    /// <summary>Tells the best of what the next fight pays, for as long as the map is open.</summary>
     /// <param name="place">Where it is told: at the fight itself it would hide the road.</param>
     public UIHintItem? Hint(SceneObject place)
     {
         if (Status != SelectMapItemStatus.Doing) return null;
-        var rewards = FightRewards.Of(_levelEntity, _soGardenStat);
-        var hint = GameScene.Instance?.View<UIHint>()?.ShowRewardPlate(place.Transform.Position, rewards, $"<size=125%>{WhoJoins(rewards)}</size>");
+        // Somebody is worth more than anything.
+        List<LootData> rewards = [.. FightRewards.Of(_levelEntity, _soGardenStat).AfterCheckShow().OrderByDescending(static reward => reward.Data is HeroFragmentData)];
+        var hint = GameScene.Instance?.View<UIHint>()?.ShowRewardPlate(place.Transform.Position, [.. rewards.Take(MostHinted)], $"<size=110%>{Promise(rewards)}</size>");
         if (hint != null)
         {
             foreach (var hero in hint._reward.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowIfJoins();
@@ -106,12 +108,12 @@ public class UISelectMapItem : MonoEntity
 
     public void Raycast() => Manager.UI?.ShowLock(LockType.Black).ShowRaycast(Object).ShowHand(Object, new(0, -30, 0));
 
-    /// <summary>Some fights are for somebody who then stays.</summary>
-    internal static string WhoJoins(List<LootData> rewards) =>
+    /// <summary>Which fight pays it. Some are for somebody who then stays.</summary>
+    string Promise(List<LootData> rewards) =>
         rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
             .FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
-            ? Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0 ? "Battle/Fragments" : "Battle/Joins",
-                Localisation.Get($"Hero_Name/{joins.Hero}")) : Localisation.Get("Battle/YouWin");
+            ? Localisation.Get("Battle/WinJoins", _levelEntity.Level + 1, Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0
+                ? "Battle/Fragments" : "Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}"))) : Localisation.Get("Battle/WinNumber", _levelEntity.Level + 1);
 
     void ClearHint()
     {
