@@ -73,7 +73,7 @@ public sealed partial class Ground
             .Fill(Band(i => -0.02 - 0.14 * moss[i], i => 0.5 * moss[i]), Lip);
         // the moon lies along it, and leaves the rock dark
         if (bank.IsSnowy && _isByNight) p.Add(new Pic { Shines = true }.Fill(Band(i => -0.02 - 0.14 * moss[i], i => 0.2 * moss[i]), "#6C6892"), 0, 0);
-        if (!bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Lush);
+        if (!bank.IsSnowy) p.Fill(Band(_ => -0.1, i => moss[i]), "#4F9A62").Fill(Band(_ => -0.16, i => 0.62 * moss[i]), Pal.Mix(Lush, "#4F9A62", 0.6));
         var falls = new Pic { Shines = true };
         List<P> beside = [];
         foreach (P[] way in Runnels)

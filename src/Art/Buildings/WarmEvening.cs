@@ -11,7 +11,7 @@ public sealed partial class Ground
         var land = Of(3);
         // grass and water below the others have a light of their own
         foreach (var (at, half, seed) in land.Dunes)
-            if (half > 120 && new[] { -0.8, 0, 0.8 }.All(t => ColdAt(at + new P(t * half, 0)) > 0.6 * half)) land.Drift(p, at + mid, half, 0.5, seed, (rose, blue));
+            if (half > 120 && new[] { -0.8, 0, 0.8 }.All(t => ColdAt(at + new P(t * half, 0)) > 0.6 * half)) land.Drift(p, at + mid, half, 0.36, seed, (rose, blue));
         foreach (P[] edge in Contour(ToOpenSnow, new(-1500, -1150), new(1310, 950), 18).Where(static edge => edge.Length > 30))
         {
             P[] round = [.. Evenly([.. edge, edge[0]], 14)];

@@ -329,7 +329,7 @@ sealed record LandKind
     {
         (crest.Get<SpriteRenderer>()!.IsBright, crest.Get<SpriteRenderer>()!.Order) = (true, -1);
         crest.With(new Sundown { _colors = new((0, Color.Hex("#7494E448")), (0.24f, Color.Hex("#7494E448")), (0.3f, Color.Hex("#FFF4EC00")),
-            (0.68f, Color.Hex("#FFD8B800")), (0.73f, Color.Hex("#FFD0B0D0")), (0.77f, Color.Hex("#FFC0B4C0")), (0.81f, Color.Hex("#7494E448")),
+            (0.68f, Color.Hex("#FFECE800")), (0.73f, Color.Hex("#FFE8E8C0")), (0.77f, Color.Hex("#F8D8F0B0")), (0.81f, Color.Hex("#7494E448")),
             (1, Color.Hex("#7494E448"))) });
     }
 

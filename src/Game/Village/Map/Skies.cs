@@ -68,7 +68,7 @@ static class Skies
         }) { Glade = 38, Noon = "#FFF2D8B8", Last = "#FFE0CCF8", Far = "#D8E2FF24", MostFall = 0.85f },
         // steam and northern lights; the snow is paler than the water, so that only the pools are turquoise, and would be green under a yellow sun
         3 => new("#264A98", "#3056A8", ["#A4CCE4", "#DCF4EA", "#F8FCFA"], "#FFFFFF", ["#F4F4FF", "#B0C0F8", "#647CDC", "#607CD8"],
-            "#FFECF090", "#F8E4F8B8", "#E88CA888", new()
+            "#FFECF090", "#F8E4F8B8", "#D0A4E880", new()
         {
             Glow = 0.28f, Distant = new(0.36f, 0.46f, 0.68f), Moon = Color.Hex("#B0D4FF"), North = Color.Hex("#A8E8EC"), OtherNorth = Color.Hex("#B4DCFF"),
             Flame = Color.Hex("#FFF0DC"), LongShadows = 0.8f, Evening = Color.Hex("#F0D4F8"), EveningShadow = Color.Hex("#6C88F4"),
@@ -223,9 +223,9 @@ static class Skies
             // gold lies before each door behind which something burns: kiln, kitchen, healers
             .. new Vector2[] { new(-16.7f, -3.3f), new(-3.6f, -9.2f), new(-13.4f, 3.7f) }.Select(static at => Hearth(at, new(6.4f, 3))),
             // rosy where the sun has gone down, and violet on the other side; between them the one turns into the other
-            Afterglow(new(-25.5f, 1), new(34, 56), "#F878A050"), Afterglow(new(-13, -13), new(44, 18), "#FF5C9C40"),
-            Afterglow(new(22, -2), new(24, 44), "#8040C828"), Afterglow(new(16, -4), new(16, 20), "#FF7CA870"),
-            Afterglow(new(5, -13.5f), new(40, 13), "#F07CB078"), Afterglow(new(8, 11), new(40, 9), "#F07CB070")],
+            Afterglow(new(-25.5f, 1), new(34, 56), "#E898D848"), Afterglow(new(-13, -13), new(44, 18), "#C898F440"),
+            Afterglow(new(22, -2), new(24, 44), "#5C60E030"), Afterglow(new(16, -4), new(16, 20), "#F0A8D058"),
+            Afterglow(new(5, -13.5f), new(40, 13), "#B8A4F460"), Afterglow(new(8, 11), new(40, 9), "#B8A4F460")],
         _ => [],
     };
 
