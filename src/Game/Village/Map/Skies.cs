@@ -135,7 +135,7 @@ static class Skies
                 new SpriteRenderer { Sprite = Sprites.Find("Effect/Glow"), Size = new(110, 76), Order = MapLayout.Snow, Color = Color.Clear },
                 new Sundown { _inStorm = Color.White.WithAlpha(0),
                     _colors = new((0, Color.Clear), (0.3f, byDay.WithAlpha(0)), (0.36f, byDay), (0.66f, byDay), (0.69f, Color.Hex("#FFF0D8B0") * strength),
-                        (0.72f, Color.Hex("#FFECDCD8") * strength), (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#FFE4E0D0") * strength),
+                        (0.72f, Color.Hex("#FFF0F4D8") * strength), (Lowest + 0.005f + GlobalLight2D.Lingers, Color.Hex("#F8E8FAD0") * strength),
                         (0.805f + GlobalLight2D.Lingers, Color.Hex("#FFD8E800")), (1, Color.Clear)) },
             },
         };
@@ -203,7 +203,7 @@ static class Skies
             // before blue walls blue snow would swallow both; gold on it would be grey
             Tint(new(18, -2.9f), new(8.4f, 3.6f), "#FF8C6400", "#FF8C6468", "#FF8C6484"),
             // the sun goes down on the red side, of course
-            Afterglow(new(-26.5f, 7), new(33, 30), "#FFB49434"), Afterglow(new(-16, -8), new(34, 22), "#FFC4A820"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
+            Afterglow(new(-26.5f, 7), new(33, 30), "#F4B0D038"), Afterglow(new(-16, -8), new(34, 22), "#E0C8FC48"), Afterglow(new(22, -2), new(34, 44), "#3C58E060")],
         // and the moon finds its open snow in the east, which would be a dark hole
         3 => [Hearthlight("#F8D06088", new(23, 14)), Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/3/Evening") }, "#FFFFFF00", "#FFFFFFFF", "#FFFFFF00"), Hearth(new(16.6f, 8.4f), new(9, 5)),
             Tint(new(20.5f, -8), new(19, 18), "#9CC0FF00", "#9CC0FF00", "#9CC0FF60"), Tint(new(1.5f, -12), new(22, 8), "#9CC0FF00", "#9CC0FF00", "#9CC0FF70"),
