@@ -12,6 +12,8 @@ public sealed class UIButtonObtain : MonoEntity
     internal Image _ground = null!;
     /// <summary>Says that a scene comes first.</summary>
     internal SceneObject _scene = null!;
+    /// <summary>Stands beside it as long as one does, and leads to days without any.</summary>
+    internal SceneObject? _skip;
     internal Sprite? _spActive, _spInActive, _spScene;
     /// <summary>On paper a time to wait is a note: several grey buttons would be a wall.</summary>
     internal bool _isQuiet;
@@ -54,6 +56,7 @@ public sealed class UIButtonObtain : MonoEntity
         var wait = _wait();
         var isReady = wait <= TimeSpan.Zero;
         _scene.Active = isReady && HasScene?.Invoke() == true;
+        if (_skip is { } skip) skip.Active = _scene.Active && UIButtonAds.IsOffered;
         _ground.Sprite = !isReady || Time.RealNow < _readyAt ? _spInActive : _scene.Active ? _spScene : _spActive;
         if (_isQuiet) Quieten(!isReady);
         _text.Text = wait == Store.Never ? Localisation.Get("Shop/Taken")
@@ -101,4 +104,8 @@ static partial class Kit
             Ui.Picture("Sign/Ad").Keep(out taker._scene).At(Align.MiddleLeft, 18, 5).Size(44, 44));
         return Ui.Button(color, face, taker.OnClick, width).Set<Image>(image => taker._ground = image).With(taker);
     }
+
+    /// <summary>Beside a button for which a scene has to be watched: leads to days without any.</summary>
+    public static SceneObject Skip(UIButtonObtain button) => button._skip =
+        Ui.Button("Blue", Ui.Term("Ads/Quiet", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(12, 6, 12, 10), UIButtonAds.Open, 170).Named("Skip");
 }

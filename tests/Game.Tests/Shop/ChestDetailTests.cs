@@ -49,6 +49,24 @@ public sealed class ChestDetailTests : IDisposable
         Assert.True(view.IsShow);
     }
 
+    /// <summary>Whoever has seen a play finds the days without any where the next one would begin.</summary>
+    [Fact]
+    public void Where_a_play_comes_first_there_is_a_way_to_skip_it()
+    {
+        var view = GameScene.Instance!.Show<UIChestDetail>(ChestType.Wood)!;
+        var skip = view._open._skip!;
+        Assert.False(skip.Active);
+        Save.Chest.Open(ChestOpenOption.Free, ChestType.Wood);
+        Assert.Equal(("Theatre", false), (view._open._text.Text, skip.Active));
+        Save.Ad.Tracking(AdType.Reward);
+        _village.Run.Run(1.5);
+        Assert.True(skip.Active);
+        _village.Run.Tap("Skip");
+        Assert.True(GameScene.Instance.IsShow<UIInfoRemoveAd>());
+        Save.Ad.SetLastTimeRemainRemoveAd(7);
+        Assert.Equal(("Open for Free", false), (view._open._text.Text, skip.Active));
+    }
+
     [Fact]
     public void A_chest_for_gems_takes_its_price_and_refuses_without()
     {

@@ -7,11 +7,13 @@ public sealed class UIButtonAds : UIButtonItem
 
     Calendar.Appointment? _back;
 
-    static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save is { MapNormal.Id: > 0, Ad.HasSeenScene: true };
+    /// <summary>Nobody can wish to skip what he has never seen.</summary>
+    internal static bool IsOffered => Templates.Has("Views/" + Offer) && DataManager.Save is { MapNormal.Id: > 0, Ad.HasSeenScene: true };
 
     public static UIButtonItem Build(ButtonFace face) => face(new UIButtonAds(), "Sign/Ad", "Menu/ADS");
 
-    public override void OnClick() => GameScene.Instance?.Show(Offer);
+    public override void OnClick() => Open();
+    internal static void Open() => GameScene.Instance?.Show(Offer);
 
     protected override void OnStarted()
     {

@@ -36,6 +36,7 @@ public sealed class UIChestDetail : UIView
         ShowOptions();
         Hear(EventID.ChestOpened, ShowOptions);
         Hear(EventID.ChestCollected, ShowOptions);
+        Hear(EventID.GameChangeRemoveAd, ShowOptions);
         Hear(_evtHideView, OnHideView);
     }
 
@@ -216,6 +217,7 @@ public sealed class UIChestDetail : UIView
         var popup = Kit.Popup(view, "Shop/Chests", 880, Scene + 2 * Line + Frame, scene.At(Align.UpperCenter),
             Row("GuaranteedRewards", 4, out view._sure, out view._namesSure).Keep(out view._rowSure), Row("PossibleRewards", 2, out view._perhaps, out view._namesPerhaps).Keep(out view._rowPerhaps),
             Kit.Obtain(out view._open, 440, "Green_Large").At(Align.LowerCenter, 0, 6),
+            Kit.Skip(view._open).At(Align.LowerCenter, 316, 14),
             price.At(Align.LowerCenter, 0, 6),
             Ui.Text("", 46, ink: true).Keep(out view._txtLater).At(Align.LowerCenter, 0, 30).Size(700, 80)).SizedWhenWide(1500, WideScene + Line + Frame);
         scene.With(new WhenWide(isWide =>
