@@ -106,6 +106,9 @@ static partial class Kit
     }
 
     /// <summary>Beside a button for which a scene has to be watched: leads to days without any.</summary>
-    public static SceneObject Skip(UIButtonObtain button) => button._skip =
-        Ui.Button("Blue", Ui.Term("Ads/Quiet", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(12, 6, 12, 10), UIButtonAds.Open, 170).Named("Skip");
+    public static SceneObject Skip(UIButtonObtain button)
+    {
+        var words = Ui.Term("Ads/Quiet", 32).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 26)).Fill(12, 6, 12, 10);
+        return button._skip = Ui.Button("Blue", words, UIButtonAds.Open, 170).Named("Skip");
+    }
 }
