@@ -93,7 +93,7 @@ public static class Emblems
         {
             ("Language", Pal.Teal, "globe-simple"), ("Account", Pal.Blue, "user"), ("Cloud", Pal.Blue, "cloud"),
             ("Chat", Pal.Green, "chat-circle"), ("Page", Pal.Pink, "heart"),
-            ("Degrees", Pal.Teal, "thermometer-simple"), ("FullScreen", Pal.Green, "frame-corners"), ("Gift", Pal.Red, "gift"), ("Help", Pal.Orange, "question-mark"), ("About", Pal.Purple, "info"),
+            ("Degrees", Pal.Teal, "thermometer-simple"), ("FullScreen", Pal.Blue, "frame-corners"), ("Gift", Pal.Red, "gift"), ("Help", Pal.Orange, "question-mark"), ("About", Pal.Purple, "info"),
         }.Select(s => ("SettingIcon/" + s.Item1, (Func<Pic>)(() => Stats.Tile(s.Item2, s.Item3)))),
         ("CityRaceResourceIcon/Piggy", () => E("pig-face")), ("CityRaceResourceIcon/Fruit", () => E("red-apple")), ("CityRaceResourceIcon/Beer", () => E("bear")),
         ("GetMore/Battle", () => Plate(Pal.Red, E("crossed-swords"))), ("GetMore/Shop", () => Plate(Pal.Green, Icons.Gem())),
