@@ -32,7 +32,7 @@ public sealed class FightOdds : MonoEntity
     public static SceneObject Build(UIMainBattleBaseInfo ours, UIMainBattleBaseInfo theirs, Vector2 size, out SceneObject reason)
     {
         var word = Ui.Term("Battle/Even", 42).Set<LocalisedLabel>(static word => word.MinSize = 26);
-        var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.Size(size.X - 22, 56).At(Align.LowerCenter, 0, 9));
+        var plate = Ui.Still("Kit/Panel_Dark", "Plate").Size(size.X, size.Y).With(word.Size(size.X - 46, 56).At(Align.LowerCenter, 0, 9));
         reason = Ui.Still("Kit/Counter", "Reason").Room(600, 60).With(Ui.Term("Battle/Odds_Tough", 34).Set<Label>(static text => text.MinSize = 24).Fill(24, 4, 24, 6));
         reason.Active = false;
         return new SceneObject("FightOdds").Size(size.X, size.Y).With(new FightOdds(ours, theirs, plate, word.Get<LocalisedLabel>()!, reason))
