@@ -16,7 +16,8 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower())),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower(), 1.9)),
+        ("Snowdrops", () => Buried(Snowdrops(), -0.7)), ("Crocuses", () => Buried(Crocuses(), 0.7)),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -290,9 +291,10 @@ public static partial class Land
     }
 
     /// <summary>Lies under the snow while it is cold.</summary>
-    static Pic Buried(Pic p)
+    /// <param name="late">It comes out as if the fire was so many units of the world farther away.</param>
+    static Pic Buried(Pic p, double late = 0)
     {
-        p.Points["Buried"] = default;
+        p.Points["Buried"] = new(0, -80 * late);
         return p;
     }
 
@@ -314,6 +316,46 @@ public static partial class Land
                 .Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
         p.Fill(Star(25, 0), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.5)).Fill(Star(20, 1), Pal.Red.Base).Fill(Star(11, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
     });
+
+    /// <summary>They come up wherever they like: cups of violet, and here and there a yellow one.</summary>
+    static Pic Crocuses()
+    {
+        Tone violet = new("#D6B6FF", "#A06CEC", "#7444C0", "#4A2A86"), gold = new("#FFE23C", "#FFC91E", "#F09A1C", "#9A5A22");
+        var (leaves, cups) = (new Pic(), new Pic { Shines = true });
+        (double X, double Y, double Size)[] all = [(-12, -30, 0.8), (38, -26, 0.84), (-54, -18, 0.9), (12, -12, 1), (66, -6, 0.86), (-28, 2, 1), (38, 10, 0.94)];
+        foreach (var (i, (x, y, s)) in all.Index())
+        {
+            P at = new(x, y);
+            P Q(double dx, double dy) => at + new P(dx, dy) * s;
+            var colour = i % 4 == 1 ? gold : violet;
+            foreach (int side in new[] { -1, 1 }) leaves.Fill(G.Round(0.8, Q(-2, 0), Q(side * 7, -14), Q(side * 15, -20), Q(side * 9, -7), Q(3, 1)), Leaf.Base);
+            leaves.Fill(G.Rect(at.X - 2.4 * s, at.Y - 15 * s, 4.8 * s, 16 * s), Leaf.Shade);
+            // an outer leaf on either side, and the one that faces us
+            foreach (int side in new[] { -1, 1 })
+                cups.Fill(G.Round(0.8, Q(0, -11), Q(side * 11, -18), Q(side * 12, -36), Q(side * 3, -28)), side < 0 ? colour.Base : colour.Shade);
+            cups.Fill(G.Round(0.8, Q(0, -10), Q(-8, -18), Q(0, -37), Q(8, -18)), colour.Light);
+        }
+        return new Pic().Add(new Pic().Add(leaves, 0, 0).Add(cups, 0, 0).Outline(2.2, SoftInk), 0, 0);
+    }
+
+    /// <summary>The first of the year: white bells over narrow leaves.</summary>
+    static Pic Snowdrops()
+    {
+        var (leaves, bells) = (new Pic(), new Pic { Shines = true });
+        foreach (var (x, y, s) in new[] { (-8.0, -24.0, 0.8), (38, -20, 0.84), (-50, -14, 0.86), (14, -2, 0.96), (60, 4, 0.88), (-30, 8, 0.96) })
+        {
+            P at = new(x, y);
+            P Q(double dx, double dy) => at + new P(dx, dy) * s;
+            foreach (int side in new[] { -1, 1 })
+                leaves.Fill(G.Round(0.8, Q(-3, 0), Q(side * 10, -15), Q(side * 21, -24), Q(side * 13, -6), Q(3, 1)), side < 0 ? Leaf.Light : Leaf.Base);
+            leaves.Line(G.Curve(Q(0, 0), Q(-3, -24), Q(3, -38)), Leaf.Base, 4.4 * s);
+            // three petals hang down, and the green hem of the cup looks out above them
+            foreach (var (lean, colour) in new[] { (-8.0, "#FFFFFF"), (8, "#CCDCFA"), (0, "#F4F8FF") })
+                bells.Fill(G.Round(0.7, Q(3, -42), Q(lean - 2.5, -30), Q(3 + 1.3 * lean, -13), Q(lean + 8.5, -30)), colour);
+            bells.Fill(G.Ellipse(Q(3, 0).X, Q(0, -40).Y, 4.6 * s, 3.6 * s), Leaf.Light);
+        }
+        return new Pic().Add(new Pic().Add(leaves, 0, 0).Add(bells, 0, 0).Outline(2.2, SoftInk), 0, 0);
+    }
 
     /// <summary>Four flowers over broad leaves.</summary>
     static Pic Blooming(Action<Pic, P, double> flower)

@@ -344,7 +344,7 @@ public sealed partial class Ground
         if (_map == 1) Cartwheel(p, at);
         else if (_map == 2) Flags(p, at);
         else if (_map == 3) Mosaic(p, at);
-        else MarketSquare(p, at - new P(0, 40));
+        else MarketSquare(p, at - new P(0, 40), fires: 0);
     }
 
     /// <summary>A piece of a ring on the ground, between two turns and two distances from the middle.</summary>

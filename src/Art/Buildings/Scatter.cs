@@ -113,10 +113,10 @@ public sealed partial class Ground
         return stock.Pieces;
     }
 
-    /// <summary>Red and green in the snow beside the two fires, where nobody walks.</summary>
-    static readonly (string Kind, P At)[] Posies =
+    /// <summary>In the beds around the square, where nobody walks.</summary>
+    static (string Kind, P At)[] Posies =>
     [
-        ("Starflower", new(-232, 306)), ("Starflower", new(226, 312)),
+        .. Beds.SelectMany(static bed => bed.Posies),
         // below the great fir, where it is warm
         ("Gifts", new(530, -140)),
     ];

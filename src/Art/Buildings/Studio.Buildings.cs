@@ -11,7 +11,7 @@ public static partial class Studio
     /// "Land/Pine0". Below and around it lies a plain of one colour, "Ground/{map id}/Plain", to be stretched;
     /// the points of that one are the paths. "Ground/{map id}/Yard" is the trodden snow around one house, ".../Bare" the earth below it, "Ground/{map id}/Garden" that of
     /// the Hidden Garden; its points "Stand 0" and on are the places of those who live there, "House" that of the glasshouse, "Lamp 0" and others those of lights.
-    /// "Ground/{map id}/Frost{tier}" is the snow that so many tiers of the furnace leave on green land.
+    /// "Ground/{map id}/Frost{tier}" is the snow that so many tiers of the furnace leave on green land, or the square that they have laid bare.
     /// "Fire/{village}/{tier}" is what burns in a furnace, "Work/{type}" a work place that moves (both figures); others are pictures.
     /// In a side village ask for "Theme/{theme}/" + name first: what is there wears that land's colours.
     /// </summary>
@@ -51,6 +51,8 @@ public static partial class Studio
                 .. from map in new[] { 1, 2 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f },
                 .. from tier in Enumerable.Range(0, Ground.Frosts) select new Drawing($"Ground/3/Frost{tier}", () => Ground.Frost(tier)) { Whole = true, Scale = 0.4f },
+                .. from fires in Enumerable.Range(1, Ground.Sweepings - 1)
+                    select new Drawing($"Ground/0/Frost{fires}", () => Ground.Sweeping(fires)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/1/Fields", Ground.Farmland) { Whole = true, Scale = 0.6f }],
             4),
         new("Roofs", [.. Roofs, .. from village in Buildings.Villages.Index().Skip(1) from wing in Buildings.Wings(village.Index) select wing], 9),
@@ -177,7 +179,7 @@ public static partial class Studio
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Festoon", "Mast", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
-        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "RedFence", "RedPales"];
+        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Snowdrops", "Crocuses", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

@@ -24,7 +24,8 @@ static class SettledVillage
     }
 
     /// <summary>Everything is built and warm, nothing is short, and at least so many people live there. Pass lets time go on.</summary>
-    public static void Settle(int villagers, Action<double> pass)
+    /// <param name="furnace">How far that has been raised; none: until it is warm.</param>
+    public static void Settle(int villagers, Action<double> pass, int? furnace = null)
     {
         var view = Camera.Main!.Transform;
         var middle = view.Position;
@@ -42,18 +43,19 @@ static class SettledVillage
             Save.WorkerSpawn.CurrentTime = 1;
             pass(1);
         }
-        Warm();
+        Warm(furnace);
         // It has followed the builders.
         view.Position = middle;
         // Neighbours who saw all this brought their baskets long ago.
         Assets.Get<SOPackageShow>().Forget();
     }
 
-    static void Warm()
+    static void Warm(int? tier)
     {
         if (Buildings.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return;
         Save.Furnace.SetState(FurnaceType.Boost);
-        while (furnace.WarmthAt(FurnaceType.Normal) < Warmth && furnace.Save.Tier < furnace.Entity.Tier.Count) furnace.UpgradeTier!.UpgradeSuccess();
+        while ((tier == null ? furnace.WarmthAt(FurnaceType.Normal) < Warmth : furnace.Save.Tier < tier) && furnace.Save.Tier < furnace.Entity.Tier.Count)
+            furnace.UpgradeTier!.UpgradeSuccess();
     }
 
     /// <summary>Raises every building but the furnace so far, as far as it goes.</summary>

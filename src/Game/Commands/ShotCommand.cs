@@ -23,6 +23,8 @@ static class ShotCommand
         public int? Building { get; init; }
         /// <summary>How far the buildings of a whole village have been raised, from 1 on.</summary>
         public int Tier { get; init; } = 1;
+        /// <summary>How far its furnace has been raised, from 0 on; none: as far as it needs to be warm.</summary>
+        public int? Furnace { get; init; }
         /// <summary>Which of the road's villages it is, from 0 on.</summary>
         public int? Map { get; init; }
         /// <summary>Which fight it is in a scene of fights, from 1 on.</summary>
@@ -115,7 +117,7 @@ static class ShotCommand
             wishes.Add($"Nobody lives in {Scenes.Active.Name}. Villages are {SceneNames.Normal} and those of the events.");
             return;
         }
-        SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds));
+        SettledVillage.Settle(people, seconds => GameHost.Run(loop, seconds), options.Furnace);
         var view = Camera.Main!.Transform;
         var middle = view.Position;
         SettledVillage.Raise(options.Tier - 1);
@@ -187,6 +189,7 @@ static class ShotCommand
                 case "--people" when int.TryParse(value, out var people): options = options with { People = people }; break;
                 case "--map" when int.TryParse(value, out var map): options = options with { Map = map }; break;
                 case "--tier" when int.TryParse(value, out var tier): options = options with { Tier = tier }; break;
+                case "--furnace" when int.TryParse(value, out var furnace): options = options with { Furnace = furnace }; break;
                 case "--building" when int.TryParse(value, out var building): options = options with { Building = building }; break;
                 case "--fight" when int.TryParse(value, out var fight) && fight > 0: options = options with { Fight = fight }; break;
                 case "--zoom" when float.TryParse(value, CultureInfo.InvariantCulture, out var zoom): options = options with { Zoom = zoom }; break;

@@ -77,11 +77,19 @@ public class ClockTests
         Assert.Equal(0, grass.Color.A);
     }
 
-    [Fact]
-    public void Snow_in_a_warm_basin_draws_back_with_each_tier_of_the_furnace()
+    /// <summary>With enough of whatever the next tiers burn.</summary>
+    static FurnaceConstruction Stoked()
     {
-        using var village = new Village(map: 3);
-        var (furnace, snow) = (Scenes.Find<FurnaceConstruction>()!, Scenes.Find<Thaw>()!._frost!.Value.Shown);
+        foreach (var fuel in new[] { MaterialType.Wood, MaterialType.Firewood }) DataManager.Save.MaterialProduct.Increase(new MaterialData { Type = fuel, Value = 1e6 });
+        return Scenes.Find<FurnaceConstruction>()!;
+    }
+
+    [Theory]
+    [InlineData(0, null), InlineData(3, "Ground/3/Frost0")]
+    public void Snow_draws_back_with_each_tier_of_the_furnace_and_lies_again_without_a_fire(int map, string? cold)
+    {
+        using var village = new Village(map: map);
+        var (furnace, snow) = (Stoked(), Scenes.Find<Thaw>()!._frost!.Value.Shown);
         List<string?> seen = [snow.Sprite?.Name];
         furnace.SetState(FurnaceType.Normal);
         for (var tier = 0; tier < 3; tier++)
@@ -90,7 +98,33 @@ public class ClockTests
             village.Run.Run(8);
             seen.Add(snow.Sprite?.Name);
         }
-        Assert.Equal(["Ground/3/Frost0", "Ground/3/Frost1", "Ground/3/Frost2", "Ground/3/Frost3"], seen);
+        furnace.SetState(FurnaceType.Off);
+        village.Run.Run(14);
+        seen.Add(snow.Sprite?.Name);
+        Assert.Equal([cold, $"Ground/{map}/Frost1", $"Ground/{map}/Frost2", $"Ground/{map}/Frost3", cold], seen);
+    }
+
+    [Fact]
+    public void Flowers_come_up_around_the_market_place_as_its_furnace_grows()
+    {
+        using var village = new Village();
+        var furnace = Stoked();
+        int[] Blooming() => [.. new[] { "Snowdrops", "Crocuses", "Starflower" }
+            .Select(static kind => Scenes.FindAll<Thaw.Snowy>().Count(flower => flower.Object.Name == kind && flower.Get<SpriteRenderer>()!.Sprite != null))];
+        furnace.SetState(FurnaceType.Normal);
+        village.Run.Run(8);
+        List<int[]> seen = [Blooming()];
+        while (furnace.UpgradeTier!.Entity != null)
+        {
+            furnace.UpgradeTier!.UpgradeSuccess();
+            village.Run.Run(5);
+            seen.Add(Blooming());
+        }
+        Assert.Equal([0, 0, 0], seen[0]);
+        Assert.DoesNotContain(0, seen[^1]);
+        // the first of the year come first, and none goes again
+        for (var kind = 0; kind < 2; kind++) Assert.True(seen.FindIndex(now => now[kind] > 0) <= seen.FindIndex(now => now[kind + 1] > 0));
+        Assert.All(seen.Zip(seen.Skip(1)), static tiers => Assert.All(tiers.First.Zip(tiers.Second), static kind => Assert.True(kind.First <= kind.Second)));
     }
 
     [Fact]

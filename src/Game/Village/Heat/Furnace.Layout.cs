@@ -29,7 +29,7 @@ static class FurnaceLayout
                 new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Amber"), Order = -1, IsBright = true }, new Lamplight(),
                 // the later, the more of it sleeps
                 new Nightfall { _from = 0.3f, _deep = Color.Hex("#CCB09C") } } });
-        if (thaw != null && Sprites.Has($"Ground/{map}/Frost0")) root.With(Frost(map, thaw));
+        if (thaw != null && Sprites.Has($"Ground/{map}/Frost1")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);
         furnace.uiFurnace = warning.Get<UIWarningFurnaceConstruction>()!;
@@ -54,16 +54,39 @@ static class FurnaceLayout
         SceneObject[] shine = [Lit(-3.4f), Lit(3.4f), .. beyond, glow, embers,
             .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#F4BC74A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
-        root.With(FirstWarmth.Build());
+        var warmth = FirstWarmth.Build();
+        if (map == 0 && thaw != null) thaw._warmth = warmth.Get<FirstWarmth>();
+        root.With(warmth);
     }
 
-    /// <summary>Above all grass, and below yards and ways.</summary>
+    /// <summary>In a basin it is snow above all grass, and below yards and ways. In Kindle it is the swept square, above the ways that lead there.</summary>
     static SceneObject Frost(int map, Thaw thaw)
     {
-        var snow = new SpriteRenderer { Order = -202 };
-        var looks = Enumerable.Range(0, int.MaxValue).Select(tier => $"Ground/{map}/Frost{tier}").TakeWhile(Sprites.Has);
-        thaw._frost = (snow, [.. looks.Select(name => Sprites.Find(name)!)]);
-        return new("Frost") { Components = { snow } };
+        var names = Enumerable.Range(1, int.MaxValue).Select(tier => $"Ground/{map}/Frost{tier}").TakeWhile(Sprites.Has);
+        Sprite[] looks = [.. names.Select(static name => Sprites.Find(name)!)];
+        var snow = new SpriteRenderer { Order = map == 0 ? -200 : -202 };
+        thaw._frost = (snow, map == 0 ? [null, .. looks] : [Sprites.Find($"Ground/{map}/Frost0"), .. looks, null]);
+        var fire = looks[0].Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit;
+        thaw._mirrors = [.. looks[^1].Points.Where(static point => point.Key.StartsWith("Mirror", StringComparison.Ordinal))
+            .Select(static point => (point.Key, Mirrored(point.Value / Sprite.PixelsPerUnit)))];
+        return new SceneObject("Frost") { Transform = { LocalPosition = new(-fire.X, -fire.Y - 0.02f, 0) }, Components = { snow } }
+            .With([.. thaw._mirrors.Select(static mirror => mirror.Lights)]);
+    }
+
+    /// <summary>What melt water shows of the string of lamps above it.</summary>
+    static SceneObject Mirrored(Vector2 at)
+    {
+        var water = SpotLight2D.Halo(1, Vector2.Zero, Color.Hex("#2848B8E0"));
+        (water.Get<SpriteRenderer>()!.Size, water.Get<SpriteRenderer>()!.Order) = (new(1.7f, 0.7f), -1);
+        var lights = new SceneObject("Mirror") { Transform = { LocalPosition = at.At(0) } }.With(water);
+        foreach (var (x, color) in new[] { (-0.34f, "#FFD45C"), (-0.02f, "#FF6A50"), (0.3f, "#6CE0FF") })
+        {
+            // a little before the water
+            var lamp = SpotLight2D.Halo(1, new(x, -0.03f), Color.Hex(color));
+            (lamp.Get<SpriteRenderer>()!.Size, lamp.Get<SpriteRenderer>()!.Order) = (new(0.36f, 0.5f), -1);
+            lights.With(lamp);
+        }
+        return lights;
     }
 
     /// <summary>Grass stays green in firelight, and Kindle's snow white.</summary>

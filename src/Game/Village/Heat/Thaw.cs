@@ -11,6 +11,8 @@ public sealed class Thaw : MonoEntity
     internal const float Flat = 0.67f;
     /// <summary>World units a second: spring comes faster than winter.</summary>
     const float Spring = 1.2f, Winter = 0.5f;
+    /// <summary>The same while a new tier is celebrated: everybody should see the snow go.</summary>
+    const float Feast = 0.45f;
 
     static readonly RunStatic<List<Snowy>> Around = new(() => []);
     /// <summary>How far there is no snow, in world units.</summary>
@@ -21,12 +23,17 @@ public sealed class Thaw : MonoEntity
     internal SpriteRenderer? _rim;
     /// <summary>What the fire makes of its stubble by night.</summary>
     internal SceneObject? _amber;
-    /// <summary>Snow on land that is green below it, from the coldest on: it draws back by one picture with each tier.</summary>
-    internal (SpriteRenderer Shown, Sprite[] Looks)? _frost;
+    /// <summary>What lies on the land, from the coldest on: it changes by one picture with each tier, and none is land without snow.</summary>
+    internal (SpriteRenderer Shown, Sprite?[] Looks)? _frost;
+    /// <summary>Lights in the puddles of that picture, by the names of their points.</summary>
+    internal (string Name, SceneObject Lights)[] _mirrors = [];
+    /// <summary>Celebrates each tier, where there is a feast for it.</summary>
+    internal FirstWarmth? _warmth;
     /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
     internal float _fenced = float.MaxValue;
     SpriteRenderer _ground = null!;
     float _goal = -1;
+    bool _isFeast;
 
     protected override void OnCreated()
     {
@@ -40,13 +47,15 @@ public sealed class Thaw : MonoEntity
     {
         // A village that is entered has long been warm.
         if (_goal < 0) Show(reach);
+        _isFeast = _goal > 0 && reach > _goal && _warmth != null;
+        if (_isFeast) _warmth!.Spread(reach);
         _goal = reach;
     }
 
     protected override void OnFrame()
     {
         var now = Reach.Value;
-        if (now != _goal) Show(_goal > now ? MathF.Min(_goal, now + Spring * Time.Delta) : MathF.Max(_goal, now - Winter * Time.Delta));
+        if (now != _goal) Show(_goal > now ? MathF.Min(_goal, now + (_isFeast ? Feast : Spring) * Time.Delta) : MathF.Max(_goal, now - Winter * Time.Delta));
         foreach (var piece in Around.Value) piece.Fade(Time.Delta);
     }
 
@@ -60,15 +69,17 @@ public sealed class Thaw : MonoEntity
         if (_amber != null) _amber.Active = reach > 1;
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
         if (_frost is var (snow, looks)) Show(snow, looks, FurnaceObject.FiresIn(reach));
+        foreach (var (name, lights) in _mirrors) lights.Active = _frost?.Shown.Sprite is { } shown && shown.Points.ContainsKey(name);
         foreach (var piece in Around.Value) piece.Look(reach);
     }
 
     /// <param name="fires">None without a fire, one at its first tier, and so on.</param>
-    static void Show(SpriteRenderer snow, Sprite[] looks, float fires)
+    static void Show(SpriteRenderer snow, Sprite?[] looks, float fires)
     {
-        var now = (int)fires;
-        snow.Sprite = now + 1 < looks.Length && fires > now ? looks[now + 1] : now < looks.Length && fires == now ? looks[now] : null;
-        snow.Cover = now < looks.Length && fires > now ? (looks[now], now + 1 - fires) : default;
+        var now = Math.Min((int)fires, looks.Length - 1);
+        var (old, next, share) = (looks[now], looks[Math.Min(now + 1, looks.Length - 1)], fires - now);
+        if (old == next || share == 0) (snow.Sprite, snow.Cover) = (old, default);
+        else (snow.Sprite, snow.Cover) = old == null ? (null, (next, share)) : (next, (old, 1 - share));
     }
 
     /// <summary>Something that has a look without snow, or is buried under it.</summary>
@@ -85,6 +96,9 @@ public sealed class Thaw : MonoEntity
 
         /// <summary>How high all of it is, where this is only a part.</summary>
         public float Tall { get; init; } = (cold ?? warm)?.Size.Y ?? 0;
+
+        /// <summary>World units by which the snow has to draw back farther than to there.</summary>
+        public float Late { get; init; }
 
         SpriteRenderer _picture = null!;
         float _far, _snow = 1;
@@ -128,7 +142,7 @@ public sealed class Thaw : MonoEntity
             _picture = Get<SpriteRenderer>()!;
             var at = Transform.Position.XY();
             // What is tall keeps its snow longer.
-            _far = Tall == 0 && MapLayout.IsInBasin(at) ? 0.1f : (at with { Y = at.Y / Flat }).Length() + 0.3f * Tall / Sprite.PixelsPerUnit;
+            _far = Tall == 0 && MapLayout.IsInBasin(at) ? 0.1f : (at with { Y = at.Y / Flat }).Length() + 0.3f * Tall / Sprite.PixelsPerUnit + Late;
             Look(Reach.Value);
             _snow = _melts ? 0 : 1;
             Show();

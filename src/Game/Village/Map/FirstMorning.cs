@@ -68,7 +68,15 @@ public sealed class FirstWarmth : FurnaceFollower
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
     };
 
+    /// <summary>Each tier brings a breath of spring: petals fly up where snow was, and some of them shine.</summary>
+    static readonly Emitter Spring = new()
+    {
+        Pictures = ["Place/Petal", "Effect/Star"], Burst = 46, Life = new(1.6f, 3), Area = new(620, 320), Direction = new(60, 120), Speed = new(60, 190),
+        Pull = new(0, -46), Sway = 26, Size = new(16, 32), Most = 46, Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)),
+    };
+
     SceneObject _lantern = null!;
+    Particles _spring = null!;
     SpriteRenderer _flood = null!, _rim = null!;
     Particles _embers = null!;
 
@@ -77,6 +85,7 @@ public sealed class FirstWarmth : FurnaceFollower
         var warmth = new FirstWarmth
         {
             _flood = Light("Effect/Glow"), _rim = Light("Effect/Wave"), _embers = new() { Emitter = Embers, PlaysAtOnce = false, Glows = true },
+            _spring = new() { Emitter = Spring, PlaysAtOnce = false, Order = 3 },
             _lantern = new("Lantern") { Transform = { LocalPosition = new(-1.75f, -1.15f, 0), LocalScale = new(1.5f, 1.5f, 1) },
                 Components = { new SpriteRenderer { Sprite = Sprites.Find("Intro/Lantern"), IsBright = true } } },
         };
@@ -86,7 +95,8 @@ public sealed class FirstWarmth : FurnaceFollower
             SpotLight2D.Aura(new(11, 6), new(1.2f, 0.6f), "#FFC4A458"));
         return new SceneObject("First warmth") { Components = { warmth },
             Children = { warmth._lantern, new SceneObject("Flood") { Components = { warmth._flood } }, new SceneObject("Rim") { Components = { warmth._rim } },
-                new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } } } };
+                new SceneObject("Embers") { Transform = { LocalPosition = new(0, 0.8f, 0) }, Components = { warmth._embers } },
+                new SceneObject("Spring") { Components = { warmth._spring } } } };
     }
 
     static SpriteRenderer Light(string picture) => new() { Sprite = Sprites.Find(picture), Order = -1, IsBright = true, IsApart = true, Color = Color.Clear };
@@ -97,12 +107,20 @@ public sealed class FirstWarmth : FurnaceFollower
         if (state == FurnaceType.Off || !FirstMorning.IsNight) return;
         Sound.Play("First_Fire");
         _embers.Play();
-        Tweens.Value(0, 1, Far / SOFirstMorning.Speed, Roll).SetOwner(this);
+        Tweens.Value(0, 1, Far / SOFirstMorning.Speed, share => Roll(share, Far)).SetOwner(this);
     }
 
-    void Roll(float share)
+    /// <summary>The furnace has grown, and its warmth comes so far.</summary>
+    internal void Spread(float far)
     {
-        var wide = 2 * Far * share;
+        const float seconds = 1.8f;
+        _spring.Play();
+        Tweens.Value(0, 1, seconds, share => Roll(share, far)).SetEase(Ease.OutSine).SetOwner(this);
+    }
+
+    void Roll(float share, float far)
+    {
+        var wide = 2 * far * share;
         _flood.Size = new(wide * 1.5f, wide * 1.5f * Flat);
         _rim.Size = new(wide, wide * Flat);
         // gold over blue snow would be grey: it cools to rose on the way

@@ -72,7 +72,7 @@ static class LandPiece
     {
         if (name.StartsWith("Mound", StringComparison.Ordinal)) piece.Components.Add(new Thaw.Snowy(sprite, null));
         if (Sprites.Has($"Land/{name}/Bare")) piece.Components.Add(new Thaw.Snowy(sprite, Sprites.Find($"Land/{name}/Bare")));
-        if (sprite.Points.ContainsKey("Buried")) piece.Components.Add(new Thaw.Snowy(null, sprite));
+        if (sprite.Points.TryGetValue("Buried", out var late)) piece.Components.Add(new Thaw.Snowy(null, sprite) { Late = Scaled(late).Y });
     }
 
     /// <summary>People go round it.</summary>
@@ -90,7 +90,7 @@ static class LandPiece
         if (!Sprites.Has($"Land/{name}/Shine")) return;
         var bright = new SpriteRenderer { Sprite = Sprites.Find($"Land/{name}/Shine"), Order = 1, IsBright = true };
         var shine = new SceneObject("Shine") { Components = { bright, new Lamplight { _isLamp = kind.IsLamp, _from = kind.Late, _color = kind.Shine } } };
-        if (sprite.Points.ContainsKey("Buried")) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite));
+        if (sprite.Points.TryGetValue("Buried", out var late)) shine.Components.Add(new Thaw.Snowy(null, bright.Sprite) { Tall = sprite.Size.Y, Late = Scaled(late).Y });
         piece.With(new SortingGroup()).With(shine);
     }
 
