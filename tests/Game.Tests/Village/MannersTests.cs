@@ -46,7 +46,7 @@ public class MannersTests
     static (Vector2, Vector2) OpenGround()
     {
         var (grid, length) = (Assets.Get<SOPathGrid>(), new Vector2(7, 0));
-        var places = from y in Enumerable.Range(-10, 20) from x in Enumerable.Range(-12, 20) select new Vector2(x, y);
+        var places = from y in Enumerable.Range(-12, 24) from x in Enumerable.Range(-20, 34) select new Vector2(x, y);
         var west = places.First(at => Enumerable.Range(0, 15).All(i => Enumerable.Range(-3, 7).All(j => grid.IsFirm(at + new Vector2(i, j) / 2))));
         return (west, west + length);
     }
