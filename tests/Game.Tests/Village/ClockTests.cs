@@ -105,6 +105,21 @@ public class ClockTests
     }
 
     [Fact]
+    public void A_hot_fire_lays_more_of_the_market_place_bare()
+    {
+        using var village = new Village();
+        var (furnace, snow) = (Stoked(), Scenes.Find<Thaw>()!._frost!.Value.Shown);
+        List<string?> seen = [];
+        foreach (var state in new[] { FurnaceType.Normal, FurnaceType.Boost, FurnaceType.Normal })
+        {
+            furnace.SetState(state);
+            village.Run.Run(6);
+            seen.Add(snow.Sprite?.Name);
+        }
+        Assert.Equal(["Ground/0/Frost1", "Ground/0/Frost2", "Ground/0/Frost1"], seen);
+    }
+
+    [Fact]
     public void Flowers_come_up_around_the_market_place_as_its_furnace_grows()
     {
         using var village = new Village();

@@ -55,7 +55,7 @@ static class FurnaceLayout
             .. Skies.IsCrowded(map) ? [SpotLight2D.Aura(new(13, 12), new(0, 2), map == 1 ? "#F4C850A0" : "#F4BC74A0")] : Array.Empty<SceneObject>()];
         root.With(new Fire { objs = [.. shine] }).With(shine);
         var warmth = FirstWarmth.Build();
-        if (map == 0 && thaw != null) thaw._warmth = warmth.Get<FirstWarmth>();
+        if (map == 0 && thaw != null) (thaw._warmth, thaw._hot) = (warmth.Get<FirstWarmth>(), 1);
         root.With(warmth);
     }
 

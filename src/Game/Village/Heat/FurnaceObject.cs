@@ -47,7 +47,7 @@ public sealed class FurnaceObject : FurnaceFollower
 
     protected override void Set(FurnaceType state)
     {
-        _thaw?.Warm(state == FurnaceType.Off ? 0 : Least + More * _tier);
+        _thaw?.Warm(state == FurnaceType.Off ? 0 : Least + More * (_tier + (state == FurnaceType.Boost ? _thaw!._hot : 0)), _tier);
         sa.Animation = $"Idle_0{(int)state + 1}";
         _light.Object.Active = state != FurnaceType.Off;
         _smoke.Object.Active = state != FurnaceType.Off;

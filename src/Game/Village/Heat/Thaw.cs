@@ -29,10 +29,13 @@ public sealed class Thaw : MonoEntity
     internal (string Name, SceneObject Lights)[] _mirrors = [];
     /// <summary>Celebrates each tier, where there is a feast for it.</summary>
     internal FirstWarmth? _warmth;
+    /// <summary>What a hot fire adds, in tiers.</summary>
+    internal int _hot;
     /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
     internal float _fenced = float.MaxValue;
     SpriteRenderer _ground = null!;
     float _goal = -1;
+    int _tier;
     bool _isFeast;
 
     protected override void OnCreated()
@@ -42,14 +45,14 @@ public sealed class Thaw : MonoEntity
         Show(0);
     }
 
-    /// <summary>How far the snow draws back, in world units.</summary>
-    public void Warm(float reach)
+    /// <summary>How far the snow draws back, in world units. A new tier is a reason for a feast.</summary>
+    public void Warm(float reach, int tier = 0)
     {
         // A village that is entered has long been warm.
         if (_goal < 0) Show(reach);
-        _isFeast = _goal > 0 && reach > _goal && _warmth != null;
+        _isFeast = _warmth != null && _goal > 0 && tier > _tier;
         if (_isFeast) _warmth!.Spread(reach);
-        _goal = reach;
+        (_goal, _tier) = (reach, tier);
     }
 
     protected override void OnFrame()

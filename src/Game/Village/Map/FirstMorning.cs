@@ -68,11 +68,12 @@ public sealed class FirstWarmth : FurnaceFollower
         Colors = new((0, Color.White), (0.3f, Color.Hex("#FFE373")), (0.7f, Color.Hex("#FF8F2B")), (1, Color.Clear)),
     };
 
-    /// <summary>Each tier brings a breath of spring: petals fly up where snow was, and some of them shine.</summary>
+    /// <summary>Each tier brings a breath of spring: petals fly up where snow was.</summary>
     static readonly Emitter Spring = new()
     {
-        Pictures = ["Place/Petal", "Effect/Star"], Burst = 46, Life = new(1.6f, 3), Area = new(620, 320), Direction = new(60, 120), Speed = new(60, 190),
-        Pull = new(0, -46), Sway = 26, Size = new(16, 32), Most = 46, Colors = new((0, Color.White), (0.7f, Color.White), (1, Color.Clear)),
+        Pictures = ["Place/Petal"], Burst = 46, Life = new(1.6f, 3), Area = new(620, 320), Direction = new(60, 120), Speed = new(60, 190),
+        Pull = new(0, -46), Sway = 26, Size = new(16, 32), Most = 46,
+        Colors = new((0, Color.Hex("#FF8CC4")), (0.7f, Color.Hex("#FFB4D8")), (1, Color.Hex("#FFB4D800"))),
     };
 
     SceneObject _lantern = null!;
