@@ -62,6 +62,7 @@ public sealed partial class Ground
             Strip(way, (_, far) => wide * Math.Sqrt(Math.Max(0.05, 1 - Math.Pow(2 * (far % 2000) / length - 1, 4))), moved);
         p.Fill(Cushion(43, new(3, 9)), "#6C84C8", 0.4).Fill(Cushion(38, new(0, 5)), "#A498B8").Fill(Cushion(38), "#E4D8E0").Fill(Cushion(28), "#6A9C60")
             .Fill(Cushion(27, new(-1, 3)), Moss[0]).Fill(Cushion(20, new(-3, 1)), Moss[1]);
+        foreach (var (i, q) in Evenly(way, 17).Index()) Tuft(p, q + new P(0, i % 3 * 9 - 5), 0.5 + 0.3 * Chance(i + 8900), Moss[i % 2 * 2]);
         // the ring is made of single stones
         P[] rim = Outline([.. bed.Way.Select(q => q + mid)], (_, far) => 32 * Math.Sqrt(Math.Max(0.05, 1 - Math.Pow(2 * (far % 2000) / length - 1, 4))));
         foreach (P q in Evenly([.. rim, rim[0]], 22)) p.Line(G.Line(q - new P(0, 4), q + new P(0, 4)), "#B8A8BC", 2.4);

@@ -185,7 +185,8 @@ static class ConstructionLayout
         if (sprite.Points.TryGetValue("Blade", out var blade))
             look.Children.Add(new SceneObject("Blade") { Transform = { LocalPosition = (blade / Sprite.PixelsPerUnit).At(0) },
                 Components = { new SpriteRenderer { Sprite = Picture($"Work/Blade{tier + 1}"), Order = 1 }, new WorkingBlade() } });
-        if (Sprites.Has($"{sprite.Name}/Bare"))
+        // however warm its square is, Kindle stays a white village
+        if (DataManager.Base.Map.Data.MapId > 0 && Sprites.Has($"{sprite.Name}/Bare"))
         {
             var drips = new Particles { Emitter = Thaw.Snowy.Drips, PlaysAtOnce = false };
             look.With(new Thaw.Snowy(sprite, Sprites.Find($"{sprite.Name}/Bare"), drips)).With(new SceneObject("Drips") { Transform = { LocalPosition = new(0, 0.9f, 0) }, Components = { drips } });

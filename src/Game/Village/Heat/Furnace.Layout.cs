@@ -81,10 +81,13 @@ static class FurnaceLayout
         var lights = new SceneObject("Mirror") { Transform = { LocalPosition = at.At(0) } }.With(water);
         foreach (var (x, color) in new[] { (-0.34f, "#FFD45C"), (-0.02f, "#FF6A50"), (0.3f, "#6CE0FF") })
         {
-            // a little before the water
-            var lamp = SpotLight2D.Halo(1, new(x, -0.03f), Color.Hex(color));
-            (lamp.Get<SpriteRenderer>()!.Size, lamp.Get<SpriteRenderer>()!.Order) = (new(0.36f, 0.5f), -1);
-            lights.With(lamp);
+            // a little before the water, with a spark in its middle
+            foreach (var (size, white) in new[] { (new Vector2(0.36f, 0.5f), 0), (new Vector2(0.17f, 0.24f), 0.6f) })
+            {
+                var lamp = SpotLight2D.Halo(1, new(x, -0.03f), Color.Lerp(Color.Hex(color), Color.White, white));
+                (lamp.Get<SpriteRenderer>()!.Size, lamp.Get<SpriteRenderer>()!.Order) = (size, -1);
+                lights.With(lamp);
+            }
         }
         return lights;
     }
