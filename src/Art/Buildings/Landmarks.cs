@@ -16,8 +16,9 @@ public static partial class Land
         ("Wood8", () => Wood(Leafy(1), Leafy(0.8), Leafy(0.9), Leafy(1), Fern(), Leafy(0.7))),
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
-        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())), ("Starflower", () => Buried(Starflower(), 1.9)),
-        ("Snowdrops", () => Buried(Snowdrops(), -0.7)), ("Crocuses", () => Buried(Crocuses(), 0.7)),
+        ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
+        ("Starflower", () => Buried(Bedded(Starflower()), 1.9)),
+        ("Snowdrops", () => Buried(Bedded(Snowdrops()), -0.7)), ("Crocuses", () => Buried(Bedded(Crocuses()), 0.7)),
     ];
 
     /// <summary>Kindle's fir is older than the frost, and hung with everybody's lanterns.</summary>
@@ -288,6 +289,13 @@ public static partial class Land
         foreach (var (x, y) in new[] { (-40.0, -22.0), (40, -20), (-24, -44), (26, -42), (0, -54) }) p.Two(
             G.Round(0.8, new(-5, 0), new(x * 0.5 - 8, y * 0.8), new(x, y), new(x * 0.5 + 8, y * 0.5), new(5, 0)), Moss, 3);
         return Still(p);
+    }
+
+    /// <summary>Nobody walks through a bed.</summary>
+    static Pic Bedded(Pic flowers)
+    {
+        flowers.Points["Room"] = new(44, 20);
+        return flowers;
     }
 
     /// <summary>Lies under the snow while it is cold.</summary>
