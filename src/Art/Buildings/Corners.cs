@@ -453,6 +453,9 @@ public sealed partial class Ground
             ("Stook0", new(1010, 872)), ("Stook1", new(1108, 912)), ("Stook0", new(1236, 852)),
             // and in the wheat what was reaped first
             ("Stook0", new(168, -634)), ("Stook1", new(-560, -566)),
+            // they have not carried home all that grew around the green, either
+            ("Stook0", new(-806, -232)), ("Stook1", new(-700, -196)), ("Stook1", new(-552, 326)), ("Stook0", new(716, 150)), ("Stook1", new(806, 186)),
+            .. Thorns.Select(static (at, i) => ($"Quickset{i % 2}", at)),
             ("Farmyard", Hencoop), ("Scarecrow", Ground.Watch), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
             ("Copse0b", new(-1720, -330)), ("Copse0a", new(-1940, -250)), ("Poplars0a", new(-1250, -770)), ("Copse0a", new(2050, 190)), ("Copse0b", new(1990, -60)),

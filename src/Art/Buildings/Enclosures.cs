@@ -104,8 +104,8 @@ public sealed partial class Ground
             .Fill(G.Rect(at.X - 0.3 * PierHalf, at.Y - 0.18 * high, 0.9 * PierHalf, 8, 3), FieldStone.Light, 0.7).Fill(cap, "#FFFFFF");
     }
 
-    /// <summary>Nobody climbs over them.</summary>
-    IEnumerable<P[]> Walls => _map != 1 ? [] : Dykes.Select(static dyke => Along(dyke.Way).ToArray());
+    /// <summary>Nobody climbs over them, nor through a hedge.</summary>
+    IEnumerable<P[]> Walls => _map != 1 ? [] : Dykes.Select(static dyke => dyke.Way).Append(Thorns).Select(static way => Along(way).ToArray());
 
     void Enclosures(Pic p, P mid, bool isBare)
     {

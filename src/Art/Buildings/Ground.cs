@@ -215,6 +215,14 @@ public sealed partial class Ground
             p.Fill(Rough(at + moved, (206 + more) * wide, (92 + more * 0.5) * wide, seed, 0.07),
                 map == 1 ? Defs.Radial((0, colour, 1), (0.6, colour, 0.9), (1, colour, 0)) : colour);
         var yard = new Pic(2 * at.X, 2 * at.Y);
+        if (isBare && map == 1)
+        {
+            // trodden by all who come and go, and strewn with straw
+            P before = at + new P(30, 26);
+            yard.Fill(Rough(before, 218, 108, 3, 0.05), "#C49A70").Fill(Rough(before + new P(0, 3), 212, 104, 3, 0.05), land.Path);
+            Straws(yard, 60, (turn, far) => before + new P(Math.Cos(turn * Math.Tau) * 186, Math.Sin(turn * Math.Tau) * 88) * far);
+            return yard;
+        }
         // in Kindle the fire lays no earth bare
         if (isBare && map > 0 || map >= 100)
         {
@@ -241,7 +249,7 @@ public sealed partial class Ground
     P Outlook => _map switch { 1 => new(604, 138), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(50, -124), 1 => new(2, 120), 2 => new(110, -78), 3 => new(30, 50), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(50, -124), 1 => new(-114, 102), 2 => new(110, -78), 3 => new(30, 50), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
     bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > -686 and < 300 && q.Y is > -760 and < -190

@@ -18,11 +18,24 @@ public static partial class Land
 
     internal static IEnumerable<(string Name, Func<Pic> Make)> Copses => Left.Select((trees, i) => ($"Copse0{"ab"[i]}", (Func<Pic>)(() => Autumn(trees))))
         .Concat(Avenue.Select((trees, i) => ($"Avenue0{"ab"[i]}", (Func<Pic>)(() => Hedge(trees)))))
+        .Concat(Enumerable.Range(0, 2).Select(static i => ($"Quickset{i}", (Func<Pic>)(() => Quickset(i)))))
         .Append(("Stook0", () => Stook(true))).Append(("Stook1", () => Stook(false)))
         .Concat(Ancient.Select((_, i) => ($"Maples{i}", (Func<Pic>)(() => Framing(i)))));
 
     static Pic Hedge((double X, double Y, double High, Kin Kind)[] trees) =>
         Group(Places(trees), false, (high, _, i) => InLeaf(trees[i].Kind, high, 0), isOne: true);
+
+    /// <summary>A piece of a hedge that runs towards whoever looks at it.</summary>
+    static Pic Quickset(int seed)
+    {
+        var p = new Pic();
+        for (int i = 0; i < 4; i++)
+        {
+            double wide = 36 + 9 * Ground.Halton(4 * seed + i + 1, 3), high = 27 + 9 * Ground.Halton(4 * seed + i + 1, 2);
+            Clump(p, new(11 * i - 16, 27 * i - 48 - high, wide, high, i % 2 == seed), (i + seed) % 3 == 0 ? Amber : Scarlet, 0.8, 13, 4 * seed + i);
+        }
+        return Still(p);
+    }
 
     /// <summary>The last load, as high as it will go, and who has pulled every load since he was young. Its lantern is lit already.</summary>
     static Pic Haywain()

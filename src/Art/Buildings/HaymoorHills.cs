@@ -127,6 +127,9 @@ public sealed partial class Ground
     /// <summary>Where the far fields in the north-east end.</summary>
     static readonly P[] Hedged = [new(810, -870), new(960, -890), new(1160, -900), new(1360, -896), new(1560, -880)];
 
+    /// <summary>And where the stubble does in the west: young thorns, planted so close that no sheep comes through.</summary>
+    static readonly P[] Thorns = [new(-970, -282), new(-938, -188), new(-906, -94)];
+
     static void Hedgerow(Pic p, P mid)
     {
         foreach (var (i, at) in Evenly([.. Along(Hedged, 12)], 44).Index())

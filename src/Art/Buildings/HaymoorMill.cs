@@ -64,7 +64,7 @@ public static partial class Land
     static readonly Tone Cap = new("#F58468", "#DA4A3E", "#A23040", "#681F38");
 
     /// <summary>Its sails turn between the furnace's flags and the hunters' tower.</summary>
-    const double Tower = 350, Walk = 124, Sail = 1.1, Knoll = 18;
+    const double Tower = 350, Walk = 124, Sail = 0.96, Knoll = 18;
 
     /// <summary>Its points are the lamps along them.</summary>
     internal static Pic Sails()

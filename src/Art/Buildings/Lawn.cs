@@ -3,12 +3,12 @@ namespace Brindlemoor.Art;
 /// <summary>What Haymoor's fire has laid bare: golden stubble as far as the roads, and green grass right around the fire.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west in open snow.</summary>
+    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west at a wall.</summary>
     static readonly P[] Verge =
     [
         new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
-        new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-866, 40), new(-916, -70), new(-922, -190), new(-880, -300),
-        new(-806, -390), new(-740, -480), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724),
+        new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-810, 52), new(-844, -46), new(-878, -144), new(-912, -242),
+        new(-940, -324), new(-912, -398), new(-830, -452), new(-750, -512), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724),
         new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
@@ -29,8 +29,8 @@ public sealed partial class Ground
         return step == 0 ? from.Far : from.Far + (to.Far - from.Far) * gone / step;
     }
 
-    /// <summary>Snow stays longest in the furrows: from all sides it reaches into the field, and a last strip of it lies here and there.</summary>
-    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static q => 30 * Furrowed(q));
+    /// <summary>Straight, as it was ploughed.</summary>
+    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static _ => 0);
 
     /// <summary>
     /// So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.
@@ -60,72 +60,52 @@ public sealed partial class Ground
         var p = new Pic(2.7 * LawnWide, 2.6 * LawnDeep);
         P mid = new(p.W / 2, p.H / 2);
         var field = Field(mid);
-        string snow = InFurrows(field, Green(mid));
-        if (isRim)
-            return p.Fill(field.Edge(14, new(3, 6), 9), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(9, new(-1, -2), 6), Lip)
-                .Fill(snow, Pal.Mix(_land.Clear, "#6C8CD8", 0.5)).Shifted(snow, 2, 4, Lip);
+        if (isRim) return p.Fill(field.Edge(13, new(3, 6)), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(8, new(-1, -2), 2), Lip);
         var stubble = new Pic();
-        Rows(stubble, mid, "#F0C470", "#F7D488", "#C4924E", "#FFF0C0");
+        Rows(stubble, mid, "#EDC070", "#D09A56", "#A87440", "#FFE9AC", "#B4B85C");
         Grass(stubble, mid);
         string edge = field.Edge(0);
         // below the cut side of the snow lies wet earth
         P thick = new(2, 6);
-        return p.Behind(new Pic(p.W, p.H).Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
-            .Clipped(stubble, 0, 0, field.Edge(-8, thick, 5)), 0, 0, edge), snow);
+        return p.Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
+            .Clipped(stubble, 0, 0, field.Edge(-7, thick)), 0, 0, edge);
     }
 
     /// <summary>From one furrow to the next, and how many there are on each side of the fire.</summary>
-    const int Drill = 52, MostRows = 20;
+    const int Drill = 33, MostRows = 44;
 
-    /// <summary>A place in their field from the fire on: so far along a row, and so far across.</summary>
-    static P InField(double along, double across) => Iso.At(along, across + 16 * Math.Sin(along / 170), 0);
+    /// <summary>Roads part the land into four fields, and no neighbour ploughs as the next one does: whether the rows of that place run along the fronts of the houses.</summary>
+    static bool RunsAlong(P q) => q.Y > -340 + 1.2 * Math.Max(0, q.X - 500) && (q.X > -40 || q.Y < 160);
 
-    /// <summary>The first snow of the year is gone from the stubs, but not from the furrows between them: the farther from the fire, the more of it is left.</summary>
-    static string InFurrows(Melt field, Melt green)
+    /// <summary>Row behind row of stubs, with earth between them. Beside the roads nobody has sown, and grass grows.</summary>
+    void Rows(Pic p, P mid, string ground, string furrow, string dark, string pale, string verge)
     {
-        const int most = 9;
-        const double widest = 200;
-        string snow = "";
-        for (int row = -MostRows; row <= MostRows; row++)
-            for (int i = -most; i < most; i++)
-            {
-                int seed = (row + MostRows) * 2 * most + i + most + 1;
-                double half = 24 + 60 * Halton(seed, 3), middle = (i + 0.5 * Halton(seed, 2)) * 110 + half;
-                P At(double t, double aside) => InField(middle + half * t, (row + 0.5) * Drill + aside);
-                double bare = field.Bare(At(0, 0)), together = 1 + Math.Sin(At(0, 0).X / 130 + 1) * Math.Sin(At(0, 0).Y / 80);
-                if (bare is < 6 or > widest || Halton(seed, 5) > 1.3 * Ease(together) * (1 - bare / widest)
-                    || new[] { -1.0, 0, 1 }.Any(t => green.Bare(field.Mid + At(t, 0) - green.Mid) > -24)) continue;
-                double thick = (5 + 7 * Halton(seed, 7)) * (1 - bare / 300);
-                P Side(double t, int side) => field.Mid + At(t, side * thick * Swell(t) * (1 + 0.3 * Math.Sin(5 * t + seed)));
-                snow += G.Blob([.. Enumerable.Range(0, 9).Select(k => Side(k / 4.0 - 1, -1)), .. Enumerable.Range(1, 7).Select(k => Side(1 - k / 4.0, 1))]);
-            }
-        return snow;
-    }
-
-    /// <summary>One row lies towards the light and the next one away from it, as it was mown. Here and there a stretch of stubs stands out.</summary>
-    /// <param name="ground">Of those that lie away from it.</param>
-    static void Rows(Pic p, P mid, string ground, string swath, string dark, string pale)
-    {
-        var (swaths, straw, low, high) = ("", "", "", "");
-        for (int row = -MostRows; row <= MostRows; row++)
-        {
-            // a straight edge would be that of a board
-            P Edge(int step, double across) => mid + InField(36 * step, (row + across) * Drill + 10 * Math.Sin(step / 3.3 + 2 * row)
-                + 20 * (Halton((row + MostRows) * 61 + step + 31, across > 0 ? 2 : 3) - 0.5));
-            if (row % 2 == 0) swaths += G.Blob([.. Enumerable.Range(-30, 61).Select(k => Edge(k, -0.5)), .. Enumerable.Range(-30, 61).Select(k => Edge(-k, 0.5))]);
-            for (int i = -5; i < 5; i++)
-            {
-                int seed = (row + MostRows) * 10 + i + 6;
-                double from = (i + 0.6 * Halton(seed, 2)) * 200, length = 60 + 120 * Halton(seed, 3);
-                P At(double far, double aside) => mid + InField(from + far, row * Drill + aside);
-                if (Halton(seed, 5) < 0.3) straw += G.Curve(At(0, 8), At(length / 2, 8), At(length, 8));
-                if (Halton(seed, 7) < 0.62)
-                    for (int stub = 0; stub * 13 < length; stub++)
-                        if (At(stub * 13, 0) is var root && stub % 3 == 1) high += G.Line(root, root - new P(-1, 8));
-                        else low += G.Line(root, root - new P(stub % 3 - 1, 6));
-            }
-        }
-        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Fill(swaths, swath, solid: false).Line(straw, pale, 7, 0.4).Line(low, dark, 2.8, 0.8).Line(high, pale, 2.8);
+        const int stub = 11;
+        var (sunny, earth, shade, low, high) = ("", "", "", "", "");
+        Trail[] roads = [.. Trails.Where(static trail => trail.Half > SideTrack && trail.Way.Any(static q => q.Length < 1100))];
+        foreach (bool isAlong in new[] { true, false })
+            for (int row = -MostRows; row <= MostRows; row++)
+                for (int i = -70; i < 70; i++)
+                {
+                    P At(double along, double across) => isAlong ? Iso.At(along, across, 0) : Iso.At(across, along, 0);
+                    P q = At(i * stub, row * Drill);
+                    if (Math.Abs(q.X) > 620 || Math.Abs(q.Y) > 480 || RunsAlong(q * Melting) != isAlong) continue;
+                    int seed = (row + MostRows) * 140 + i + 71;
+                    P root = mid + q + new P(2 * Halton(seed, 2), 2 * Halton(seed, 3));
+                    string Beside(double aside) => G.Line(mid + At((i - 0.5) * stub, (row + aside) * Drill), mid + At((i + 0.5) * stub, (row + aside) * Drill));
+                    earth += Beside(0.5);
+                    // they went up with the scythe and came back down
+                    if ((row + 2 * MostRows) / 4 % 2 == 0) sunny += Beside(0);
+                    // some have been trodden down
+                    if (Halton(seed, 5) < 0.12) continue;
+                    // what is farther away is smaller
+                    double size = 1 + 0.24 * q.Y / LawnDeep;
+                    shade += G.Line(root, root + new P(5, 2) * size);
+                    low += G.Line(root + new P(2.6, 0) * size, root + new P(4, -6.4) * size);
+                    high += G.Line(root, root + new P(-1, -8.4) * size);
+                }
+        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5).Line(shade, dark, 3, 0.4).Line(low, dark, 2.4, 0.8).Line(high, pale, 2.8);
+        foreach (var road in roads) p.Line(G.Curve([.. road.Way.Select(q => mid + q * (1 / Melting))]), verge, 2 * (road.Half + 15) / Melting);
     }
 
     void Grass(Pic p, P mid)
@@ -159,7 +139,7 @@ public sealed partial class Ground
         p.Line(stubs, stubble, 2.8).Line(dark, shady, 4).Line(pale, sunny, 4);
     }
 
-    /// <summary>By night the fire shines on the stubble, which would be brown in blue light, and not on the snow in its furrows.</summary>
+    /// <summary>By night the fire shines on the stubble, which would be brown in blue light.</summary>
     public static Pic Amber()
     {
         Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H), rows = new(p.W, p.H);
@@ -167,10 +147,10 @@ public sealed partial class Ground
         var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
         string Lit(string near, string between, string far) =>
             Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
-        Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#FCC860", "#F0B45C", "#D49C68"), Lit("#B87434", "#A0683C", "#80584C"),
-            Lit("#FFE8A0", "#F8CC80", "#CCA890"));
+        Of(1).Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#D49040", "#BC7C44", "#946450"), Lit("#A8642C", "#8C5834", "#6C4844"),
+            Lit("#FFE8A0", "#F8CC80", "#CCA890"), Lit("#C0AC48", "#98904C", "#706C54"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
-        p.Behind(light, green.Edge(5) + InFurrows(field, green))
+        p.Behind(light, green.Edge(5))
             .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
         // its light would wash out the tufts in the stubble
         Mingled(p, green, "#8C9058", "#3C6C50", "#4C7C54");

@@ -12,6 +12,8 @@ public sealed partial class Ground
             .. from y in new[] { -560, -520, -480 } select new P[] { new(-80, y), new(10, y), new(100, y) },
             .. from y in new[] { -640, -600 } select new P[] { new(-80, y), new(10, y), new(100, y), new(190, y) },
             .. from y in new[] { -440, -400, -360, -320 } select new P[] { new(-130, y), new(20, y), new(170, y) },
+            // or behind the sails of the mill
+            .. from y in new[] { -190, -120, -50, 20, 90, 160 } select new P[] { new(390, y), new(450, y), new(510, y), new(570, y), new(610, y) },
             // nor does anybody's face hang behind one of the furnace's flags
             .. from y in new[] { -240, -170, -100, -30 } from x in new[] { -320, 180 } select new P[] { new(x, y), new(x + 150, y) }];
 

@@ -294,12 +294,12 @@ static class ConstructionLayout
         return [lantern, SpotLight2D.Lamp(1.4f, new(-0.3f, 0), 1)];
     }
 
-    /// <summary>The furnace has its own square, the garden its lawn, and Haymoor's sheep and hay have their straw.</summary>
+    /// <summary>The furnace has its own square, the garden its lawn, Haymoor's sheep and hay have their straw, and its hunter the cabbages.</summary>
     static SceneObject Yard(ConstructionType type)
     {
         const int haymoor = 1;
         var (yard, map) = (new SceneObject("Yard"), DataManager.Base.Map.Data.MapId);
-        if (type is ConstructionType.Furnace or ConstructionType.Garden || type is ConstructionType.HuntingGround or ConstructionType.GrassCutter && map == haymoor) return yard;
+        if (type is ConstructionType.Furnace or ConstructionType.Garden || type is ConstructionType.HuntingGround or ConstructionType.GrassCutter or ConstructionType.Hunting && map == haymoor) return yard;
         var snow = Sprites.Find($"Ground/{map}/Yard");
         return yard.With(new SpriteRenderer { Sprite = snow, Order = -201 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
     }

@@ -58,7 +58,7 @@ sealed record LandKind
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late, Shine = Color.White },
         ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
-        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal,
+        ["Poplar"] = Autumnal, ["Poplars"] = Autumnal, ["Copse"] = Autumnal, ["Avenue"] = Autumnal, ["Quickset"] = Autumnal,
         // they are dark, and frame what one sees between them
         ["Maples"] = Autumnal with { Size = 0.94f, Light = static (trees, _, _) => KeepColours(trees, Skies.Framing),
             Lantern = static (_, at) => SpotLight2D.Halo(4.4f, at, Color.Hex("#FF6A1CA0")).With(SpotLight2D.Halo(1.1f, Vector2.Zero, Color.Hex("#FFC040"))) },
