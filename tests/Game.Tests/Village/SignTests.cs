@@ -189,10 +189,9 @@ public sealed class SignTests
         Assert.Equal(word, sign._textWord.Text);
     }
 
-    [Fact]
-    public void A_sign_stays_for_a_moment_when_something_else_calls_and_a_tap_where_it_has_just_gone_is_meant_for_it()
+    /// <summary>A workshop in the middle of the view whose next tier is paid for, and its sign.</summary>
+    static (BaseConstruction House, UIBubbleConstruction Sign) Offering(LivingVillage village)
     {
-        using var village = new LivingVillage(8);
         // The view comes to the feast at the fire.
         village.Run.Run(4);
         var (house, fire) = (LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!, LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!);
@@ -207,9 +206,43 @@ public sealed class SignTests
             house.InviteActor(villager, -1);
         }
         Camera.Main!.Transform.Position = house.Transform.Position with { Z = Camera.Main.Transform.Position.Z };
-        this.PostEvent(EventID.MaterialChange, house.UpgradeTier.MaterialRequire[0].Type);
+        house.PostEvent(EventID.MaterialChange, house.UpgradeTier.MaterialRequire[0].Type);
         village.Run.Run(8);
-        var sign = Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui);
+        return (house, Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui));
+    }
+
+    /// <summary>Three taps on a great green sign did nothing: it had been told to go while it came.</summary>
+    [Fact]
+    public void A_sign_that_is_seen_answers_a_tap()
+    {
+        using var village = new LivingVillage(8);
+        var sign = Offering(village).Sign;
+        var tasks = DataManager.Save.MissionNormal;
+        SetGift(true);
+        village.Run.Run(6);
+        Assert.Equal((false, 0f), (sign._group.BlocksTaps, sign._group.Alpha));
+        var calmed = sign.Calmed;
+        sign.Calmed = () =>
+        {
+            calmed?.Invoke();
+            if (sign.IsCalling) SetGift(true);
+        };
+        SetGift(false);
+        village.Run.Run(1);
+        Assert.Equal((false, 0f), (sign._group.BlocksTaps, sign._group.Alpha));
+
+        void SetGift(bool waits)
+        {
+            tasks.List[tasks.Top[0]].State = waits ? MissionState.Complete : MissionState.Process;
+            Assets.Get<Event>("evtShakeBubbleConstruction").Raise();
+        }
+    }
+
+    [Fact]
+    public void A_sign_stays_for_a_moment_when_something_else_calls_and_a_tap_where_it_has_just_gone_is_meant_for_it()
+    {
+        using var village = new LivingVillage(8);
+        var (house, sign) = Offering(village);
         Assert.True(sign.IsCalling);
         var plate = sign._plate.Object.Rect;
         var place = Camera.Main!.WorldToScreen(plate.Rect.Through(plate.Matrix).Center);

@@ -379,9 +379,10 @@ public sealed class UIBubbleConstruction : MonoEntity
         if (isLively == _isLively) return;
         if (!isLively) LeaveTrace();
         _isLively = _group.BlocksTaps = isLively;
-        Calmed?.Invoke();
         Tweens.Kill(_group.Object);
         _group.TweenAlpha(isLively ? 1 : 0, FadeSeconds);
+        // Who hears of it may calm it again at once, and that has to last: a sign that is only seen answers no tap.
+        Calmed?.Invoke();
     }
 
     /// <summary>The player has seen it there, and looks for it at the same place.</summary>
@@ -441,7 +442,7 @@ public sealed class UIBubbleConstruction : MonoEntity
         if (wish is UINotificationComesConstruction) return -1;
         // Everybody works for the next fire, and hears of it whatever else there is to do.
         var isFire = wish is UINotificationUpgradeConstruction { Construction: FurnaceConstruction };
-        if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 }) return away / Empty;
+        if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 } && Camera.Main is { } eye && eye.VisibleArea.Contains(Transform.Position.XY())) return away / Empty;
         if (!isFire && wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }
