@@ -99,8 +99,12 @@ public class BadgeTests
         GameScene.Instance.Hide<UIHeroCollectionNormal>();
         Assert.True(Badges.Heroes.Question(null));
         // Beside the village a line names him, and leads to him.
-        village.Run.Run(1.1);
-        Assert.Single(Scenes.FindAll<Button>(), static button => button.Object is { Name: "GardenAct", IsActive: true }).Click();
+        village.Run.Run(4);
+        var way = Assert.Single(Scenes.FindAll<Button>(), static button => button.Object is { Name: "GardenAct", IsActive: true });
+        // Other news have just begun to slide in: it doesn't go from under the finger.
+        DataManager.Save.Temperature.OpenSnowStorm(60);
+        village.Run.RunUntil(() => Notice.IsBehind(way.GetInParent<Reminder>()!.Object), 3);
+        village.Run.Hold("GardenAct", 0.4);
         Assert.Equal(0, Scenes.FindAll<UIMysticGardenItem>().Single(item => item.Hero.HeroEntity!.Id == friend.HeroEntity.Id).Object.SiblingIndex);
         Assets.Get<SOSummonHeroNormal>().CraftHero(friend.HeroEntity.Id);
         Assert.False(Badges.Heroes.Question(null));

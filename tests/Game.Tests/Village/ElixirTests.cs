@@ -76,7 +76,8 @@ public class ElixirTests
         Assert.Empty(Calls());
         village.Restart(TimeSpan.FromDays(1));
         Village.Light();
-        village.Run.Run(1.1);
+        // After what else there is to say.
+        village.Run.RunUntil(static () => Calls().Any(), 40);
         Assert.Single(Calls()).Click();
         Assert.NotNull(Scenes.Find<UIIdleElixir>());
         GameScene.Instance!.Hide<UIIdleElixir>();
