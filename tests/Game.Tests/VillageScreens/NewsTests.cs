@@ -1,3 +1,5 @@
+using Brindlemoor.Harness;
+
 namespace Brindlemoor.Game.Tests;
 
 /// <summary>What the village tells in passing.</summary>
@@ -68,6 +70,38 @@ public class NewsTests
         village.Run.RunUntil(static () => !UIToastSnowStorm.IsHere, 160);
         village.Run.Run(2);
         Assert.Matches(Says(tells), Shown<UIToastSnowStorm>());
+    }
+
+    /// <summary>He closed a tip with a tap on what lay beside it, and sat in the cold without a word.</summary>
+    [Fact]
+    public void Closing_a_tip_changes_no_fire_and_who_makes_it_smaller_in_a_storm_hears_the_price()
+    {
+        using var village = Working(8);
+        DataManager.Save.Tutorial.Complete.Add(Lesson.ColdEvening);
+        DataManager.Save.Furnace.SetState(FurnaceType.Boost);
+        SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Press!.Click();
+        village.Run.Run(1);
+        var fires = Scenes.FindAll<UIUpgradeItemFurnace>();
+        Assert.Equal(Localisation.Get("Fires/NoStorm"), fires[0]._txtGain.Text);
+        Assert.StartsWith(Localisation.Get("Fires/Saves", ""), fires[1]._txtGain.Text);
+        var hot = GameRun.PlaceOf(fires[1]._objToggle.Object)!.Value;
+        Scenes.Find<UIUpgradePanelFurnace>()!.Explain();
+        village.Run.Run(0.2);
+        village.Run.Tap(hot);
+        Assert.Equal((FurnaceType.Boost, null), (DataManager.Save.Furnace.State, GameScene.Instance!.View<UIHint>()!.Item));
+        village.Run.Tap(hot);
+        village.Run.Run(0.2);
+        Assert.Equal(FurnaceType.Normal, DataManager.Save.Furnace.State);
+        Assert.StartsWith(Localisation.Get("Fires/Storm", ""), fires[0]._txtGain.Text);
+        Assert.StartsWith(Localisation.Get("Fires/WouldSave", ""), fires[1]._txtGain.Text);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text.StartsWith(Localisation.Get("Fires/Smaller", ""), StringComparison.Ordinal));
+        // Beside the switch a tap can only light more.
+        var name = GameRun.PlaceOf(fires[1]._txtDesc.Object) ?? hot - new System.Numerics.Vector2(300, 0);
+        foreach (var _ in new int[2])
+        {
+            village.Run.Tap(name);
+            Assert.Equal(FurnaceType.Boost, DataManager.Save.Furnace.State);
+        }
     }
 
     /// <summary>People have work, and a storm comes in some seconds.</summary>

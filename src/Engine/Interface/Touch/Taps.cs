@@ -29,6 +29,12 @@ public sealed class Taps : IInputReceiver
     /// <summary>For so many seconds a finger that comes down was meant for something that is no longer there: everywhere, or where that was.</summary>
     public void Ignore(double seconds, Rect? where = null) => (_deafUntil, _deafWhere) = (Time.RealNow + seconds, where);
 
+    /// <summary>The finger has just ended something, and was meant for nothing else: it clicks nothing, but may still drag.</summary>
+    public void Spend(Finger finger)
+    {
+        if (Find(finger) is { } pointer) (pointer.Clicked, pointer.Held) = (null, null);
+    }
+
     /// <summary>When a finger came down last, in real time.</summary>
     public double TouchedAt { get; private set; } = double.NegativeInfinity;
 

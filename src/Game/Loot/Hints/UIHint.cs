@@ -63,7 +63,9 @@ public sealed partial class UIHint : UIView, IViewComponent
     /// <summary>A finger on the hint's own button lets the button act.</summary>
     void OnTouch(Finger finger)
     {
-        if (_item != null && !_item.IsGo(finger.Position)) Clear();
+        if (_item == null || _item!.IsGo(finger.Position)) return;
+        if (_item!.TakesTap) Taps.Shared.Spend(finger);
+        Clear();
     }
 
     void OnKey(Key key)

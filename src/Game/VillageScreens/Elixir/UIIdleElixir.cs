@@ -35,7 +35,7 @@ public sealed partial class UIIdleElixir : UIView
     }
 
     /// <summary>What it is good for.</summary>
-    public void Info() => GameScene.Instance?.View<UIHint>()?.ShowText(_info.Transform.Position, Localisation.Get("Elixir/Desc"), 560);
+    public void Info() => GameScene.Instance?.View<UIHint>()?.Show(_info.Transform.Position, new HintContent("", Localisation.Get("Elixir/Desc")) { Width = 560, TakesTap = true });
 
     public void Claim()
     {

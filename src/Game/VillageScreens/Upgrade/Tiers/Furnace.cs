@@ -56,17 +56,24 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (SOTemperatureSnowStorm.IsNear) ShowStorm(isHot);
     }
 
-    /// <summary>Before a storm and in it both fires say what it takes, if they differ in that.</summary>
+    /// <summary>Before a storm and in it the fire says what that takes as it burns now, and the hot one what it keeps of it, if they differ in that.</summary>
     void ShowStorm(bool isHot)
     {
         var (plain, hot) = (_toll.Takes(Furnace, FurnaceType.Normal), _toll.Takes(Furnace, FurnaceType.Boost));
         if (plain - hot < 1) return;
-        var taken = isHot ? hot : plain;
-        (_txtGain.Text, _txtGain.Color) = taken < 1
-            ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
+        var taken = State == FurnaceType.Boost ? hot : plain;
+        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get(State == FurnaceType.Boost ? "Fires/Saves" : "Fires/WouldSave", _toll.Show(plain - hot)), PanelParts.Better)
+            : taken < 1 ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
             : (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse);
         _txtGain.Object.Active = true;
         if (isHot) _txtCost.Text = Localisation.Get("Fires/StormCosts", Math.Ceiling(StormToll.Burns(Furnace).Value).Show());
+    }
+
+    /// <summary>Whoever has made the fire smaller in a storm, or just before one, sees what that costs him.</summary>
+    void TellLoss()
+    {
+        if (State == FurnaceType.Boost || !SOTemperatureSnowStorm.IsNear || _toll.Takes(Furnace, FurnaceType.Normal) is not (>= 1 and var taken)) return;
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Fires/Smaller", _toll.Show(taken)), ToastType.Normal);
     }
 
     /// <summary>Each fire says how all work at it, not what it adds to the other: else a warmer furnace would seem to make the large one worse.</summary>
@@ -94,15 +101,17 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     public void Toggle()
     {
         if (DataManager.Save.Tutorial.CurTut != 0) TutorialManager.TopUp(Furnace.Supply(_furnaceType));
+        var wasHot = State == FurnaceType.Boost;
         if (Furnace.Supply().IsEnough()) Furnace.Toggle(_furnaceType);
         else GameScene.Instance?.View<UIToast>()?.ShowI2("Not Enough Materials");
         SetToggle();
+        if (wasHot) TellLoss();
     }
 
-    /// <summary>A tap beside the switch never puts the fire out: who closes a tip there doesn't mean that.</summary>
+    /// <summary>A tap beside the switch never makes the fire smaller: who closes a tip there doesn't mean that.</summary>
     public void Light()
     {
-        if (State < _furnaceType || _furnaceType == FurnaceType.Boost) Toggle();
+        if (State < _furnaceType) Toggle();
     }
 
     public void Raycast() => Manager.UI?.PointAt(_light.Active ? _light : _objToggle.Object);
@@ -161,7 +170,7 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
         GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position,
-            new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true });
+            new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true, TakesTap = true });
     }
 
     protected override void Init()
