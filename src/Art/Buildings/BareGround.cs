@@ -20,15 +20,22 @@ public sealed partial class Ground
     /// <summary>The edge of the snow around a meadow, which the night tints like all snow, and not like grass.</summary>
     public static Pic Rim(int map) => map == 1 ? Of(map).Swaths(true) : Of(map).Thaw(true);
 
+    /// <summary>Half the meadow, if it were even, and the picture of it.</summary>
+    const double MeadowWide = 600, MeadowDeep = 400;
+    static Pic MeadowSheet => new(2.7 * MeadowWide, 2.6 * MeadowDeep);
+
+    Melt Meadowland(P mid) => Melted(mid, MeadowWide, MeadowDeep, MeadowReach);
+
+    double MeadowReach(double turn) => 0.88 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
+
     Pic Thaw(bool isRim = false)
     {
-        const double rx = 600, ry = 400;
-        var p = new Pic(2.7 * rx, 2.6 * ry);
+        const double rx = MeadowWide, ry = MeadowDeep;
+        var p = MeadowSheet;
         P mid = new(p.W / 2, p.H / 2);
         string lush = Pal.Mix(Lush, "#3F9A48", 0.3);
         P At(double turn, double far) => mid + new P(Math.Cos(turn) * rx * far, Math.Sin(turn) * ry * far);
-        double Reach(double turn) => 0.88 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
-        var melt = Melted(mid, rx, ry, Reach);
+        var melt = Meadowland(mid);
         if (isRim)
         {
             Soaked(p, melt);
@@ -40,7 +47,7 @@ public sealed partial class Ground
         // the sun lies on its upper left
         meadow.Fill(G.Ellipse(mid.X - 150, mid.Y - 110, 520, 330), Defs.Radial((0, "#FFF6B0", 0.5), (1, "#FFF6B0", 0)), solid: false);
         Thawing(p, melt, meadow, "#A8AC88");
-        Leftovers(p, (turn, far) => At(turn, far * Reach(turn)));
+        Leftovers(p, (turn, far) => At(turn, far * MeadowReach(turn)));
         return p;
     }
 

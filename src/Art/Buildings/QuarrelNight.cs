@@ -13,4 +13,16 @@ public sealed partial class Ground
             light.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, rx * (rx > 1000 ? 1.4 : 0.6)), Defs.Radial((0, colour, strong), (0.5, colour, 0.6 * strong), (1, colour, 0)), solid: false);
         p.Add(light, 0, 0);
     }
+
+    /// <summary>The fire on the lawn behind the castle, seen most of all in the east. It ends where the snow begins: green light on that would be water.</summary>
+    internal static Pic FirelitLawn()
+    {
+        var land = Of(2);
+        var p = MeadowSheet;
+        P mid = new(p.W / 2, p.H / 2);
+        var light = new Pic();
+        foreach (var (x, y, rx, ry, strong) in new[] { (-144.0, -160.0, 480.0, 360.0, 0.7), (360, -136, 680, 420, 1) })
+            light.Fill(G.Ellipse(mid.X + x, mid.Y + y, rx, ry), Defs.Radial((0, "#FFFFFF", strong), (0.5, "#FFFFFF", 0.6 * strong), (1, "#FFFFFF", 0)), solid: false);
+        return p.Clipped(light, 0, 0, land.Meadowland(mid).Edge(-4));
+    }
 }

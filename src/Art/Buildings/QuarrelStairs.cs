@@ -9,6 +9,9 @@ public sealed partial class Ground
     /// <param name="across">From -1 at its left end to 1 at its right one.</param>
     static double Bowed(double step, double across) => (9 + 5 * step) * (1 - across * across);
 
+    /// <summary>Between one step and the next: as dark as the lines of the castle above them.</summary>
+    const string StepInk = "#43335F";
+
     /// <summary>Half the width of such stairs at a step, as a share of what they have room for.</summary>
     static double Flared(double step) => 0.8 + 0.056 * step;
 
@@ -20,29 +23,39 @@ public sealed partial class Ground
         string Between(double upper, double lower, double from = -1, double to = 1) => G.Poly([.. Arc(upper, from, to), .. Arc(lower, from, to).Reverse()]);
         P left = On(0, -1), right = On(0, 1);
         // the lowest throws its shade on the paving
-        foreach (var (deep, strong) in new[] { (26.0, 0.12), (13, 0.2) })
+        foreach (var (deep, strong) in new[] { (26.0, 0.14), (13, 0.26) })
             p.Fill(G.Poly([.. Arc(GreatSteps - 0.4), .. Arc(GreatSteps).Select(q => q + new P(0.4 * deep, deep)).Reverse()]), "#4A3A80", strong);
-        p.Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0).Reverse()]), "#FFF4E6");
+        // the ground before the uppermost one is of the same stone
+        p.Line(Between(0, GreatSteps), Pal.Ink, 8).Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0).Reverse()]), "#EBD3BE");
         for (int n = 0; n < GreatSteps; n++)
         {
-            string tread = Pal.Mix("#FFF3E4", "#D9C6D8", 0.1 * n), front = Between(n + Tread, n + 1);
-            p.Fill(front, Defs.Along(left, right, (0, "#C08C92", 1), (0.5, "#A5839E", 1), (1, "#8088BC", 1))).Fill(Between(n, n + Tread + 0.06), tread);
-            // the step above lies in its own shade on this one
-            p.Fill(Between(n, n + 0.16), "#6A4F86", 0.3).Line(G.Line(Arc(n + Tread)), "#FFFFFF", 3);
-            foreach (double joint in new[] { -0.82, -0.5, 0.46, 0.78 })
-                if (joint + 0.09 * (n % 2) is var at) p.Line(G.Line(On(n + Tread + 0.08, at), On(n + 0.97, at)), "#5E4878", 3, 0.5);
+            string tread = Between(n, n + Tread), front = Between(n + Tread, n + 1);
+            p.Fill(front, Defs.Along(left, right, (0, "#A0707E", 1), (0.5, "#86688E", 1), (1, "#6672AC", 1)))
+                .Fill(tread, Defs.Along(left, right, (0, "#F6D9BE", 1), (0.5, "#EFDCCE", 1), (1, "#D5D6EA", 1)));
+            // whoever comes home by night sees from afar where it goes to the fire
+            if (_isByNight)
+                p.Add(new Pic { Shines = true }.Fill(front, "#2A1A2C").Fill(tread, Pal.Mix("#B4703C", "#84503A", (double)n / GreatSteps))
+                    .Line(G.Line(Arc(n + Tread - 0.05)), "#E8A860", 3.4), 0, 0);
+            else
+                // the step above lies in its own shade on this one
+                p.Fill(Between(n, n + 0.18), "#6A4F86", 0.34).Line(G.Line(Arc(n + Tread - 0.06)), "#FFFBF0", 4);
+            // cut blocks, no joint above another
+            foreach (double joint in new[] { -0.82, 0.66 })
+                if (joint + 0.16 * (n % 2) is var at) p.Line(G.Line(On(n + 0.04, at), On(n + 0.97, at)), StepInk, 2.6, 0.6);
+            p.Line(G.Line(Arc(n + Tread + 0.03)), StepInk, 2.6).Line(G.Line(Arc(n + 1)), StepInk, 4);
             // where nobody goes some has stayed
-            if (n % 2 == 0 && (n % 4 == 0 ? 1 : -1) is var side)
-                p.Fill(G.Blob([.. Arc(n + 0.1, side, side * 0.7), .. Arc(n + Tread - 0.06, side, side * 0.76).Reverse()]), "#FFFFFF");
+            if (n % 2 == 0 && On(n + Tread - 0.04, n == 2 ? -0.9 : 0.88) is var heap)
+            {
+                string Snow(double half, double high) =>
+                    G.Blob(heap - new P(half, 0), heap + new P(-half * 0.4, -high), heap + new P(half * 0.5, -high * 0.8), heap + new P(half, 0));
+                p.Fill(Snow(17, 13), Pal.Mix(_land.Clear, Shaded, 0.8)).Fill(Snow(15, 12), "#FFFFFF");
+                if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(15, 12), "#7C686C"), 0, 0);
+            }
         }
         // the wall in the west throws its shade on all of them
-        p.Fill(G.Poly([.. Enumerable.Range(0, 2 * GreatSteps + 1).Select(i => On(i / 2.0, -1)), .. Enumerable.Range(0, 2 * GreatSteps + 1).Reverse()
-            .Select(i => On(i / 2.0, -0.72))]), "#6A4F96", 0.24);
-        // whoever comes home by night sees from afar where it goes to the fire
-        if (_isByNight)
-            p.Add(Enumerable.Range(0, GreatSteps).Aggregate(new Pic { Shines = true },
-                (lit, n) => lit.Fill(Between(n, n + Tread), Pal.Mix("#8A5630", "#6A3C2C", (double)n / GreatSteps))
-                .Line(G.Line(Arc(n + Tread)), "#C08850", 3)), 0, 0);
+        if (!_isByNight)
+            p.Fill(G.Poly([.. Enumerable.Range(0, 2 * GreatSteps + 1).Select(i => On(i / 2.0, -1)), .. Enumerable.Range(0, 2 * GreatSteps + 1).Reverse()
+                .Select(i => On(i / 2.0, -0.86))]), "#5A3F86", 0.26);
         foreach (int side in new[] { -1, 1 }) Cheek(p, On, side);
     }
 
@@ -60,17 +73,33 @@ public sealed partial class Ground
             string front = G.Poly(foot with { X = foot.X - wide, Y = edge }, foot with { X = foot.X + wide, Y = edge }, foot + new P(wide, 0), foot - new P(wide, 0)),
                 top = G.Poly(back - new P(wide - 2, 0), back + new P(wide - 2, 0), foot with { X = foot.X + wide, Y = edge },
                     foot with { X = foot.X - wide, Y = edge });
-            p.Line(front + top, Art.Land.SoftInk, 7).Fill(front, side < 0 ? stone.Base : stone.Shade)
-                .Fill(G.Poly(foot with { X = foot.X + wide * 0.5, Y = edge }, foot with { X = foot.X + wide, Y = edge }, foot + new P(wide, 0),
-                foot + new P(wide * 0.5, 0)), stone.Deep, 0.35)
-                .Line(G.Line(foot + new P(-wide + 3, -16), foot + new P(wide - 3, -16)), stone.Deep, 3, 0.5);
             string Snow(double more, double down) => G.Round(0.6, back + new P(-wide - 2, 2), back + new P(0, -7), back + new P(wide + 2, 2),
                 new P(foot.X + wide + 4, edge + 3 + down),
                 new P(foot.X + wide * 0.4, edge + 9 + more + down), new P(foot.X - wide * 0.2, edge + 5 + down),
                     new P(foot.X - wide * 0.7, edge + 11 + more + down), new P(foot.X - wide - 4, edge + 3 + down));
-            p.Fill(Snow(2 * n, 5), Pal.Mix(_land.Clear, Shaded, 0.8)).Fill(Snow(2 * n, 0), "#FFFFFF");
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(front, "#24202E").Fill(Snow(2 * n, 0), "#4C4460"), 0, 0);
+            p.Line(front + top, Pal.Ink, 8).Line(Snow(2 * n, 5), Pal.Ink, 7).Fill(front, side < 0 ? stone.Base : stone.Shade);
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(front, side < 0 ? "#5C3C3C" : "#38385C"), 0, 0);
+            p.Fill(G.Poly(foot with { X = foot.X + wide * 0.5, Y = edge }, foot with { X = foot.X + wide, Y = edge }, foot + new P(wide, 0),
+                foot + new P(wide * 0.5, 0)), stone.Deep, 0.45)
+                .Line(G.Line(foot + new P(-wide + 1, -16), foot + new P(wide - 1, -16)), stone.Deep, 3)
+                .Line(G.Line(foot + new P(-wide * 0.2, -16), foot + new P(-wide * 0.2, -1)), stone.Deep, 3)
+                .Fill(Snow(2 * n, 5), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Snow(2 * n, 0), "#FFFFFF");
+            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(2 * n, 5), "#3C3450").Fill(Snow(2 * n, 0), "#7C686C"), 0, 0);
         }
+    }
+
+    /// <summary>The same alone, to lie above the light of all fires and lamps: in that its lines would be as pale as its stones.</summary>
+    public static Pic StairsByNight()
+    {
+        var land = Of(2);
+        var (top, wide) = land.Climbs().First(static climb => climb.Top.Length < 500);
+        Pic stairs = new(440, 1160), p = new(stairs.W, stairs.H);
+        P mid = new(p.W / 2, p.H / 2);
+        land.GreatStairs(stairs, top + mid, wide);
+        land.Folded(stairs, mid, Edge(land.Cliffs[0], 0) + Sill);
+        // what lies before the uppermost step belongs to the square
+        P[] edge = [.. Enumerable.Range(-8, 17).Select(i => i / 8.0).Select(across => top + mid + new P(wide * Flared(0) * across, Bowed(0, across)))];
+        return p.Clipped(stairs, 0, 0, G.Poly([edge[0] with { Y = 0 }, .. edge, edge[^1] with { Y = 0 }, new(p.W, 0), new(p.W, p.H), new(0, p.H), default]));
     }
 
     /// <summary>The carpet lies flat on each tread, rolls over its edge and hangs down to the next one.</summary>
@@ -84,7 +113,7 @@ public sealed partial class Ground
         {
             double edge = n + Tread, half = Broad(top + edge * high), hem = half * (1 + Hem), rolled = hem + 4;
             // its shade breaks at the edge of the step as it does itself
-            p.Fill(G.Poly(Q(hem - 4, n), Q(rolled + 13, n), Q(rolled + 17, edge), Q(rolled + 9, edge), Q(rolled + 9, n + 1), Q(hem - 4, n + 1)), Pal.Ink, 0.3);
+            p.Fill(G.Poly(Q(hem - 4, n), Q(rolled + 7, n), Q(rolled + 9, edge), Q(rolled + 6, edge), Q(rolled + 6, n + 1), Q(hem - 4, n + 1)), Pal.Ink, 0.3);
             var cloth = new Pic { Shines = _isByNight };
             // by night the fire finds what lies, and not what hangs
             string Lies(string colour) => _isByNight ? Pal.Mix("#000000", colour, 0.46 - 0.04 * n) : colour;
@@ -100,6 +129,9 @@ public sealed partial class Ground
                     .Line(G.Line(Q(side * 3, edge), Q(side * (half + 2), edge)), Lies(Pal.Mix(dye.Light, "#FFFFFF", 0.25)), 4);
             }
             p.Add(cloth.Line(G.Line(Q(0, n), Q(0, edge), Q(0, n + 1)), Lies(Gilt), 3), 0, 0);
+            foreach (int side in new[] { -1, 1 })
+                p.Line(G.Line(Q(side * hem, n), Q(side * hem, edge), Q(side * rolled, edge), Q(side * rolled, n + 1)), StepInk, 3);
+            p.Line(G.Line(Q(-rolled, n + 1), Q(0, n + 1), Q(rolled, n + 1)), StepInk, 3.4);
         }
     }
 }

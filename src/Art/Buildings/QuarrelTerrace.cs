@@ -118,8 +118,8 @@ public sealed partial class Ground
         for (int i = 0; i < 560; i++)
         {
             P q = new((Halton(i + 1, 2) - 0.5) * 4400, (Halton(i + 1, 3) - 0.5) * 2600);
-            // on the blue slope behind the village they would be waves
-            if (Wave(q.X / 300, 4) + Wave(q.Y / 170, 1) < -0.1 || q is { X: > 0, Y: < -200 } || !IsOpenSnow(q)) continue;
+            // on the blue snow of the terrace, and on the slope behind it, they would be waves
+            if (Wave(q.X / 300, 4) + Wave(q.Y / 170, 1) < -0.1 || q is { X: > 0, Y: < 260 } || !IsOpenSnow(q)) continue;
             for (int k = 0; k < 2; k++)
             {
                 P at = q + mid + new P(40 * k - 50 * Chance(2 * i + k + 8100), 22 * k);

@@ -48,6 +48,7 @@ public static partial class Studio
             [.. from map in Ground.Lands.Keys where map < 100 from d in new[] { new Drawing($"Ground/{map}/Thaw", () => Ground.Thaw(map)),
                 new Drawing($"Ground/{map}/Ways", () => Ground.Ways(map)) { Scale = 0.7f } } select d with { Whole = true },
                 new Drawing("Ground/3/Overgrown", () => Ground.Overgrown(3)) { Whole = true, Scale = 0.7f },
+                new Drawing("Ground/2/Firelit", Ground.FirelitLawn) { Whole = true, Scale = 0.5f, Soft = 0.7f },
                 .. from map in new[] { 1, 2 } select new Drawing($"Ground/{map}/Rim", () => Ground.Rim(map)) { Whole = true, Scale = 0.7f },
                 new Drawing("Ground/3/Green", () => Ground.Green(3)) { Whole = true, Scale = 0.7f },
                 .. from tier in Enumerable.Range(0, Ground.Frosts) select new Drawing($"Ground/3/Frost{tier}", () => Ground.Frost(tier)) { Whole = true, Scale = 0.4f },
@@ -90,7 +91,8 @@ public static partial class Studio
                 new Drawing("Ground/3/Night", () => Ground.Night(3)) { Whole = true, Scale = 0.2f },
                 new Drawing("Ground/3/Evening", Ground.EveningOnSnow) { Whole = true, Scale = 0.3f },
                 new Drawing("Ground/3/Garden/Shine", FriendsGarden.Oranges) { Whole = true, Scale = 0.6f }, new Drawing("Land/Asleep3/Shine", FriendsGarden.RipeForHim)]),
-        new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.5f, Shining = true, Glow = 2 }]),
+        new("FrozenWater", [new Drawing("Ground/2/Shine", () => Ground.Shine(2)) { Whole = true, Scale = 0.7f, Shining = true, Glow = 0.5f },
+            new Drawing("Ground/2/Stairs", Ground.StairsByNight) { Whole = true, Scale = 0.8f }]),
         new("LitLand",
         [
             .. from piece in Land.All where Glowing.Contains(piece.Name) let lit = new Drawing($"Land/{piece.Name}/Shine", () => piece.Make().Dark()) { Shining = true }

@@ -280,7 +280,9 @@ static class MapLayout
     {
         const float front = -14;
         ground.Transform.LocalPosition = new(0, -front, 0);
-        return new SceneObject("Sides") { Transform = { LocalPosition = new(0, front, 0) }, Components = { new SortingGroup { Order = -1 } } }.With(ground);
+        var stairs = new SceneObject("Stairs") { Transform = { LocalPosition = new(0, -front, 0) },
+            Components = { new SpriteRenderer { Sprite = Sprites.Find("Ground/2/Stairs"), Order = -2, IsBright = true, Color = Color.Clear }, Skies.OnStairs } };
+        return new SceneObject("Sides") { Transform = { LocalPosition = new(0, front, 0) }, Components = { new SortingGroup { Order = -1 } } }.With(stairs, ground);
     }
 
     /// <summary>The sky's own blue, and shadows in the moon, when the evening is over.</summary>

@@ -185,7 +185,9 @@ static class Skies
         ],
         // it hangs between the spruces behind Quarrel: towers and roofs stand clear before it
         2 => [Mist(new(0, 7.1f), new(78, 9.4f), "#DCE6FFB8", "#B4A0E888", "#3C5CC478"), Tint(new(-23, -1), new(38, 66), "#FFE8D018", "#C0384810", "#F0503C58"),
-            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#A4C0FF28", "#84A8F418"), Hearthlight("#FFDC6878", new(19, 12)),
+            Tint(new(23, -1), new(38, 66), "#78A8FF28", "#E8D4FC48", "#84A8F418"), Hearthlight("#FFDC6878", new(19, 12)),
+            // beside the lawn deep blue would be a lake: the evening leaves the snow of the terrace pale
+            Tint(new(15.4f, 1.2f), new(19, 12.5f), "#FFF0F400", "#FFF0F4FF", "#94A8F048"),
             // by day the west is cream as far as its woods
             Tint(new(-30, -1), new(36, 66), "#FFECDCA0", "#FFECDC00", "#FFECDC00"),
             // reindeer are brown, and so would be their straw
@@ -237,8 +239,14 @@ static class Skies
     }
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
-    internal static SceneObject[] BehindCastle => [Tint(new(-1.8f, 2), new(12, 9), "#C8EC5400", "#C8EC5478", "#1C808C58"),
-        Tint(new(4.5f, 1.7f), new(17, 10.5f), "#C8EC5400", "#C8EC54A0", "#1C808C68")];
+    internal static SceneObject BehindCastle =>
+        Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/2/Firelit") }, "#C8EC5400", "#C8EC5490", "#1C808C78");
+
+    /// <summary>Over the great stairs of Quarrel when the lamps come on. What those lay on the stones is added to it.</summary>
+    internal static Sundown OnStairs => new() { _inStorm = Color.Hex("#A0A0E0"),
+        _colors = new((0, Violet), (0.24f, Violet), (0.3f, Lilac.WithAlpha(0)), (0.7f, Lilac.WithAlpha(0)), (0.735f, Lilac), (0.78f, Lilac),
+            (0.83f, Violet), (1, Violet)) };
+    static readonly Color Lilac = Color.Hex("#CCB8D4"), Violet = Color.Hex("#8C84B4");
 
     /// <summary>Before all that stands behind a line across the land.</summary>
     static SceneObject Mist(Vector2 at, Vector2 size, string inSun, string inDusk, string byNight)
