@@ -410,11 +410,13 @@ public sealed partial class Ground
                 p.Add(Enumerable.Range(0, steps)
                     .Aggregate(new Pic { Shines = true },
                     (lit, n) => lit.Fill(Step(n, n + Tread), "#54404C").Fill(Step(n + Tread - 0.2, n + Tread), "#B88454")), 0, 0);
+            for (int n = 0; n < steps; n++)
+                p.Line(G.Line(On(-1, n + Tread), On(1, n + Tread)), StepInk, 2.4).Line(G.Line(On(-1, n + 1), On(1, n + 1)), StepInk, 3.6);
             Tone cheek = Pal.Mix(Rock, Pal.Stone, 0.4);
             foreach (int side in new[] { -1, 1 })
             {
                 string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
-                p.Line(stone, cheek.Deep, 4).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
+                p.Line(stone, Pal.Ink, 7).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
                 for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
                 // snow lies on all of it
                 P Ridge(double down) => On(side, down, 9 + Wave(down * 1.7, side));
