@@ -3,13 +3,13 @@ namespace Brindlemoor.Art;
 /// <summary>What Haymoor's fire has laid bare: golden stubble as far as the roads, and green grass right around the fire.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west at a wall.</summary>
+    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west at a hedge.</summary>
     static readonly P[] Verge =
     [
         new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
         new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-810, 52), new(-844, -46), new(-878, -144), new(-912, -242),
-        new(-940, -324), new(-912, -398), new(-830, -452), new(-750, -512), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764), new(100, -764), new(210, -724),
-        new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
+        new(-940, -324), new(-912, -398), new(-830, -452), new(-750, -512), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764),
+        new(100, -764), new(210, -724), new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
 
@@ -74,7 +74,7 @@ public sealed partial class Ground
     /// <summary>From one furrow to the next, and how many there are on each side of the fire.</summary>
     const int Drill = 33, MostRows = 44;
 
-    /// <summary>Roads part the land into four fields, and no neighbour ploughs as the next one does: whether the rows of that place run along the fronts of the houses.</summary>
+    /// <summary>Four fields lie between the roads, and no neighbour ploughs as the next one does: in some the rows run along the fronts of the houses.</summary>
     static bool RunsAlong(P q) => q.Y > -340 + 1.2 * Math.Max(0, q.X - 500) && (q.X > -40 || q.Y < 160);
 
     /// <summary>Row behind row of stubs, with earth between them. Beside the roads nobody has sown, and grass grows.</summary>
@@ -82,7 +82,6 @@ public sealed partial class Ground
     {
         const int stub = 11;
         var (sunny, earth, shade, low, high) = ("", "", "", "", "");
-        Trail[] roads = [.. Trails.Where(static trail => trail.Half > SideTrack && trail.Way.Any(static q => q.Length < 1100))];
         foreach (bool isAlong in new[] { true, false })
             for (int row = -MostRows; row <= MostRows; row++)
                 for (int i = -70; i < 70; i++)
@@ -104,8 +103,25 @@ public sealed partial class Ground
                     low += G.Line(root + new P(2.6, 0) * size, root + new P(4, -6.4) * size);
                     high += G.Line(root, root + new P(-1, -8.4) * size);
                 }
-        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5).Line(shade, dark, 3, 0.4).Line(low, dark, 2.4, 0.8).Line(high, pale, 2.8);
-        foreach (var road in roads) p.Line(G.Curve([.. road.Way.Select(q => mid + q * (1 / Melting))]), verge, 2 * (road.Half + 15) / Melting);
+        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5)
+            .Line(shade, dark, 3, 0.4).Line(low, dark, 2.4, 0.8).Line(high, pale, 2.8);
+        Roadsides(p, mid, verge, 15);
+    }
+
+    /// <summary>All roads through the fields, and so much more on both sides.</summary>
+    void Roadsides(Pic p, P mid, string colour, double more)
+    {
+        foreach (var road in Trails.Where(static trail => trail.Half > SideTrack && trail.Way.Any(static q => q.Length < 1100)))
+            p.Line(G.Curve([.. road.Way.Select(q => mid + q * (1 / Melting))]), colour, 2 * (road.Half + more) / Melting);
+    }
+
+    /// <summary>Where people walk it is earth that shines, before their doors and around their supper, too.</summary>
+    void LitEarth(Pic p, P mid, string earth)
+    {
+        Roadsides(p, mid, earth, 0);
+        var yards = Places(_map).Where(static place => place.Kind is Sawmill or Canteen or "3").Select(static place => (place.At + new P(30, 29), 212.0, 104.0));
+        foreach (var (at, wide, deep) in yards.Append((Supper!.Value, SupperWide, SupperDeep)))
+            p.Fill(Rough(mid + at * (1 / Melting), wide / Melting, deep / Melting, 3, 0.05), earth);
     }
 
     void Grass(Pic p, P mid)
@@ -144,11 +160,13 @@ public sealed partial class Ground
     {
         Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H), rows = new(p.W, p.H);
         P mid = new(p.W / 2, p.H / 2);
-        var (field, green) = (Of(1).Field(mid), Of(1).Green(mid));
+        var land = Of(1);
+        var (field, green) = (land.Field(mid), land.Green(mid));
         string Lit(string near, string between, string far) =>
             Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
-        Of(1).Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#D49040", "#BC7C44", "#946450"), Lit("#A8642C", "#8C5834", "#6C4844"),
+        land.Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#D49040", "#BC7C44", "#946450"), Lit("#A8642C", "#8C5834", "#6C4844"),
             Lit("#FFE8A0", "#F8CC80", "#CCA890"), Lit("#C0AC48", "#98904C", "#706C54"));
+        land.LitEarth(rows, mid, Lit("#F8C080", "#E0A46C", "#BC8868"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
         p.Behind(light, green.Edge(5))
             .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);

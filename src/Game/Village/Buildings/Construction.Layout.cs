@@ -299,7 +299,8 @@ static class ConstructionLayout
     {
         const int haymoor = 1;
         var (yard, map) = (new SceneObject("Yard"), DataManager.Base.Map.Data.MapId);
-        if (type is ConstructionType.Furnace or ConstructionType.Garden || type is ConstructionType.HuntingGround or ConstructionType.GrassCutter or ConstructionType.Hunting && map == haymoor) return yard;
+        if (type is ConstructionType.Furnace or ConstructionType.Garden
+            || type is ConstructionType.HuntingGround or ConstructionType.GrassCutter or ConstructionType.Hunting && map == haymoor) return yard;
         var snow = Sprites.Find($"Ground/{map}/Yard");
         return yard.With(new SpriteRenderer { Sprite = snow, Order = -201 }, new Thaw.Snowy(snow, Sprites.Find($"{snow!.Name}/Bare")) { Tall = 0 });
     }
