@@ -491,7 +491,7 @@ public sealed partial class Ground
             ("Windbreak", new(1744, 530)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
             ("LawnTree", new(566, -184)), ("TeaDeck", new(964, 44)),
             ("Bush1", new(1012, -452)), ("Bush0", new(1070, -428)), ("Bush1", new(-716, 800)), ("Bush0", new(-660, 822)),
-            ("PaperLight", new(1110, 800)), ("PaperLight", new(52, 486)),
+            ("PaperLight", new(1110, 800)), ("PaperLight", new(112, 492)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),
             // the way along the rim of the land is lit, too
             ("PaperLight", new(1640, 1010))],

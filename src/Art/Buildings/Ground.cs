@@ -303,8 +303,8 @@ public sealed partial class Ground
                 (-9, [doors[23], new(-900, -740), new(-896, -560), new(-800, -452), doors[4]], 23, 4),
                 (-9, [doors[3], new(340, -256), new(352, -188), new(300, -138), new(246, -88), new(222, 40), doors[fire]], 3, fire),
                 (-9, [doors[18], new(1262, 270), new(1150, 398), new(1066, 550), new(1062, 700), new(1050, 930), doors[15]], 18, 15),
-                (-9, [doors[fire], new(40, 176), new(78, 210), new(30, 253), new(-26, 304), new(-82, 355),
-                    new(-122, 430), new(-150, 540), new(-170, 690), doors[5]], fire, 5),
+                (-9, [doors[fire], new(12, 176), new(16, 220), new(0, 260), new(-10, 304), new(-10, 360),
+                    new(-16, 420), new(-52, 500), new(-120, 590), new(-170, 700), doors[5]], fire, 5),
                 (-9, [doors[3], new(340, -386), new(480, -412), doors[6]], 3, 6), (-9, [doors[6], new(690, -410), new(790, -290), new(880, -214), doors[7]], 6, 7),
                 (-9, [doors[7], new(1180, -100), new(1222, 20), new(1268, 128), doors[18]], 7, 18),
                 (-9, [doors[7], new(1156, -188), new(1230, -184), new(1316, -190), doors[9]], 7, 9)]);
@@ -322,11 +322,16 @@ public sealed partial class Ground
             for (int i = 0; i < part.Length; i++) if (part[i] == to) part[i] = from;
         }
         _busy = [.. links.Select((link, i) => Homes(links, i, fire))];
-        if (_map == 3) _busy[_streets.FindIndex(way => way[^1] == doors[9])] = 5;
+        if (_map == 3)
+        {
+            _busy[_streets.FindIndex(way => way[^1] == doors[9])] = 5;
+            // everybody eats
+            _busy[_streets.FindIndex(way => way[0] == doors[fire] && way[^1] == doors[5])] = 20;
+        }
         if (_land.Moat)
         {
             // everybody goes for a walk beside the warm water, from one road to the next
-            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0344 * i))]);
+            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0386 * i))]);
             _busy = [.. _busy, 20];
         }
         if (_map != 1) return;
