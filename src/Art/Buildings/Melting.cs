@@ -8,13 +8,13 @@ public sealed partial class Ground
     sealed record Melt(P Mid, Func<P, double> Bare)
     {
         /// <summary>Around what lies alone, in steps of eight pixels: less would be a spot in the grass, or in the snow.</summary>
-        const int Smallest = 30;
+        public int Smallest { get; init; } = 30;
 
         /// <param name="uneven">So much more or less, from place to place.</param>
         public string Edge(double more, P moved = default, double uneven = 0) =>
             string.Concat(Contour(q => Bare(q) + more + (uneven == 0 ? 0 : uneven * (Wave(q.X / 52, 4) + Wave(q.Y / 44, 9))),
                 new(-Mid.X, -Mid.Y), Mid, 7).Select(static edge => Evenly([.. edge, edge[0]], 8).ToArray())
-                .Where(static edge => edge.Length > Smallest).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
+                .Where(edge => edge.Length > Smallest).Select(edge => G.Blob([.. edge.Select(q => q + Mid + moved)])));
     }
 
     /// <param name="patches">Where more or less of it has melted, where not as on any meadow.</param>

@@ -64,9 +64,6 @@ public sealed partial class Ground
         double Round(P q) => ToSnow(q) + 26 + 20 * (Wave(q.X / 200, 4) + Wave(q.Y / 150, 1));
         p.Fill(BasinEdge(mid, 6), Warmth).Fill(Spread(q => Round(q) + 16, mid + new P(5, 7)), Pal.Mix(_land.Clear, "#5C8AE0", 0.2), 0.4)
             .Fill(Spread(Round, mid + new P(3, 5)), Pal.Mix(_land.Clear, "#5C8AE0", 0.3), 0.45);
-        p.Fill(Spread(q => ToSnow(q) + 15, mid), Lip);
-        foreach (var (at, half) in LastSnow) p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, half + 6, half / 1.7 + 6), Lip);
-        p.Fill(Spread(ToSnow, mid), Thawed);
         p.Add(Lawn(mid), 0, 0);
         Tea(p, mid);
     }

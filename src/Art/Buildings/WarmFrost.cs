@@ -14,11 +14,12 @@ public sealed partial class Ground
         var p = new Pic(2760, 2140);
         P mid = new(p.W / 2, p.H / 2);
         var ground = Of(3);
-        string Snow(double more, P moved = default) =>
+        string Snow(double more) =>
             string.Concat(Contour(q => ground.FromWater(q) - Thin - Farther * tier - more, new(-1380, -1070), new(1180, 850), 18)
-                .Select(edge => G.Blob([.. edge.Select(q => q + mid + moved)])));
-        var snow = new Pic().Fill(Snow(-4, new(7, 12)), "#2C7A70", 0.4).Fill(Snow(0, new(0, 5)), ground.Thawed).Fill(Snow(1), Lit);
-        snow.Clipped(ground.Frozen(mid), 0, 0, Snow(17, new(3, 5)));
+                .Select(edge => G.Blob([.. edge.Select(q => q + mid)])));
+        var snow = new Pic();
+        foreach (var (far, strong) in new[] { (-40.0, 0.2), (-24, 0.3), (-8, 0.45), (6, 0.6) }) snow.Fill(Snow(far), Slushy, strong);
+        snow.Fill(Snow(20), Lit).Clipped(ground.Frozen(mid), 0, 0, Snow(34));
         return p.CutOut(snow, BasinEdge(mid, 14));
     }
 
@@ -52,7 +53,7 @@ public sealed partial class Ground
     /// <summary>How far it is from there to whatever isn't snow once the furnace burns well.</summary>
     double SnowByNight(P q) => ((double[])
     [
-        Math.Max(-ToOpenSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50),
+        Math.Max(-ToSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50),
         Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q),
         .. TeaHedges.Select(hedge => Distance(q + new P(0, 12), Terraced(hedge.Row, hedge.From), Terraced(hedge.Row, hedge.To)) - 44),
     ]).Min();

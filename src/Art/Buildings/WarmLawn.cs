@@ -1,13 +1,13 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Warmwater's grass: one green from the fire to the snow, where a strip of earth is still wet.</summary>
+/// <summary>Warmwater's grass: one green from the fire to the snow.</summary>
 public sealed partial class Ground
 {
-    /// <summary>From there to the snow; less than nothing in it.</summary>
-    double ToSnow(P q) => LastSnow.Aggregate(ToOpenSnow(q), (far, heap) => Math.Min(far, heap.From(q)));
-
-    /// <summary>It melts in a few wide bays, and in each of them here sooner and there later, but nowhere beyond the basin.</summary>
-    static double ToOpenSnow(P q) =>
+    /// <summary>
+    /// From there to the snow; less than nothing in it. It melts in a few wide bays, and in each of them here sooner and there later,
+    /// but nowhere beyond the basin.
+    /// </summary>
+    static double ToSnow(P q) =>
         -ColdAt(q) - OffRock(q) * Math.Max(14, 34 + 26 * (Wave(q.X / 330, 3) + Wave(q.Y / 250, 6)) + 9 * (Wave(q.X / 80, 2) + Wave(q.Y / 70, 5)));
 
     /// <summary>Below the rock the grass ends where that stands, and before the bath at the wall: from 0 there to 1 where nothing holds it.</summary>
@@ -17,15 +17,13 @@ public sealed partial class Ground
     static string Spread(Func<P, double> height, P moved) =>
         string.Concat(Contour(height, new(-1500, -1150), new(1310, 950), 18).Select(edge => G.Blob([.. edge.Select(q => q + moved)])));
 
-    /// <summary>How deep the snow lies that one sees cut behind the grass.</summary>
-    static readonly P SnowCut = new(3, 13);
+    /// <summary>Without a fire snow covers the whole basin, and all that is wet with it.</summary>
+    Melt Summery(P mid) => Thaw(mid, static q => q is { X: > -1500 and < 1310, Y: > -1150 and < 950 } ? ToSnow(q) - 12 : -999,
+        static q => -ColdAt(q) - 58 * OffRock(q));
 
     Pic Lawn(P mid)
     {
-        string edge = Spread(ToSnow, mid), before = Spread(ToSnow, mid + SnowCut);
-        // what has just melted is mud, then moss, then grass
-        var grass = new Pic().Fill(edge, "#8C8C80").Fill(Spread(q => ToSnow(q) - 9 - 7 * Wave(q.X / 90, 1), mid + SnowCut), "#84B870")
-            .Fill(Spread(q => ToSnow(q) - 34 - 16 * Wave(q.X / 150, 5) - 12 * Wave(q.Y / 110, 2), mid + SnowCut), "#A4D678")
+        var grass = new Pic().Fill(Spread(static q => ToSnow(q) + 90, mid), "#A4D678")
             .Fill(Spread(q => 42 - FromWater(q), mid), "#7EC26C");
         // around the pit and the field everybody treads on it
         grass.Fill(G.Ellipse(mid.X + 452, mid.Y - 566, 440, 150), Defs.Radial((0, "#C0B87C", 0.7), (0.6, "#C0B87C", 0.5), (1, "#C0B87C", 0)), solid: false);
@@ -35,8 +33,9 @@ public sealed partial class Ground
         Shades(grass, mid);
         Tufts(grass, mid);
         Strewn(grass, mid);
-        Slush(grass, mid);
-        return Sprouting(new Pic().Clipped(new Pic().Clipped(grass, 0, 0, before), 0, 0, edge), mid);
+        var p = new Pic();
+        Thawing(p, Summery(mid), grass);
+        return Sprouting(p, mid);
     }
 
     /// <summary>It is cool below trees, and behind the houses.</summary>

@@ -3,22 +3,8 @@ namespace Brindlemoor.Art;
 /// <summary>What makes a meadow of Warmwater's lawn: patches in the sun, flowers, stones to step on, and an edge at which the snow is still melting.</summary>
 public sealed partial class Ground
 {
-    /// <summary>A little heap of snow on the grass.</summary>
-    readonly record struct Leftover(P At, double Half)
-    {
-        public double From(P q) => new P(q.X - At.X, 1.7 * (q.Y - At.Y)).Length - Half;
-    }
-
-    /// <summary>They lie beside the edge, where nobody walks and no water is near.</summary>
-    Leftover[] LastSnow => field ??= [.. Shoreline.Where(static (_, i) => i % 17 == 5).Select((one, i) =>
-        {
-            P at = Enumerable.Range(0, 30).Select(step => one.At - one.Snow * (6 * step)).FirstOrDefault(q => ToOpenSnow(q) > 34 + 20 * Chance(i + 15_000));
-            return new Leftover(at, 18 + 20 * Chance(i + 15_100));
-        })
-        .Where(heap => heap.At != default && OffRock(heap.At) == 1 && FromWater(heap.At) > 60 && !OnWay(heap.At) && !BesideHouse(heap.At))];
-
     /// <summary>The edge of the grass, place by place.</summary>
-    IEnumerable<P> Wetland => Contour(ToOpenSnow, new(-1500, -1150), new(1310, 950), 18).SelectMany(static edge => Evenly(edge, 26))
+    IEnumerable<P> Wetland => Contour(ToSnow, new(-1500, -1150), new(1310, 950), 18).SelectMany(static edge => Evenly(edge, 26))
         .Where(q => OffRock(q) > 0.5 && FromWater(q) > 10 && !OnWay(q) && !BesideHouse(q));
 
     /// <summary>It is in the sun around the fire and cooler the farther one goes, and lies in a few wide patches.</summary>
@@ -29,15 +15,6 @@ public sealed partial class Ground
         p.Fill(Spread(q => Math.Min(Math.Min(ToSnow(q) - 64, FromWater(q) - 44), 90 * (Wave(q.X / 340, 8) + Wave(q.Y / 230, 3)) - 20), mid), "#B4E894", 0.3);
         p.Fill(G.Ellipse(mid.X, mid.Y + 130, 780, 470),
             Defs.Radial((0, "#E4F498", 0.95), (0.6, "#DEF294", 0.85), (0.8, "#CCEA90", 0.4), (1, "#BCE48C", 0)), solid: false);
-    }
-
-    /// <summary>Where grass and snow meet, all is wet: what is left of the snow lies there in pale tongues.</summary>
-    void Slush(Pic p, P mid)
-    {
-        foreach (var (i, q) in Wetland.Index())
-            if (Wave(i * 0.6, 4) > -0.1 && q + mid + new P(10 * Chance(i + 15_200) - 5, 12) is var at)
-                p.Fill(G.Ellipse(at.X, at.Y + 3, 18 + 16 * Chance(i + 15_300), 11), "#7FB4A8", 0.5)
-                    .Fill(G.Ellipse(at.X, at.Y, 15 + 15 * Chance(i + 15_300), 8), "#E6F1F4", 0.9);
     }
 
     /// <summary>Blades stand up through the last snow, in clumps.</summary>

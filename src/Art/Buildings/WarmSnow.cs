@@ -21,16 +21,12 @@ public sealed partial class Ground
     void Apron(Pic p, P mid)
     {
         // between the wall and the last workshop the snow is white, and nothing lies on it
-        p.Inside(Spread(q => -ToSnow(q) - 8, mid), G.Ellipse(mid.X + 400, mid.Y + 640, 600, 300),
+        p.Inside(Spread(q => -ToSnow(q) - 60, mid), G.Ellipse(mid.X + 400, mid.Y + 640, 600, 300),
             Defs.Radial((0, "#FFFEFC", 1), (0.66, "#FFFEFC", 0.9), (1, "#FFFEFC", 0)));
-        Foreland(p, mid);
         // where it is warm the snow ends in grass
-        string Melted(double more, double seed) => Rough(Lagoon.At + mid + new P(0, 6), Lagoon.Rx + more, Lagoon.Ry + 0.76 * more, seed, 0.046);
-        p.Fill(Melted(64, 4), Lip).Fill(Melted(46, 4.2), "#6E9C84").Shifted(Melted(46, 4.2), 0, 8, "#8CC078").Fill(Melted(22, 5), "#A4D07C");
-        // what runs over leads through it
-        var over = new Pic();
-        Rillet(over, mid);
-        p.Clipped(over, 0, 0, Melted(64, 4));
+        var melt = Thaw(mid, static q => Math.Min(q.Y - 452, -Beyond(q - Lagoon.At - new P(0.1, 6.1), Lagoon.Rx + 66, Lagoon.Ry + 50)));
+        Thawing(p, melt, new Pic().Fill(ShoreOfBath(Lagoon.At + mid, 200), "#8CC078").Fill(ShoreOfBath(Lagoon.At + mid, 26), "#A4D07C"));
+        Foreland(p, mid);
     }
 
     /// <summary>The edge of the great bath around a middle: as level as its water.</summary>
