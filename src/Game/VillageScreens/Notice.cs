@@ -16,7 +16,7 @@ static class Notice
 
     /// <summary>All of them; who has nothing to say takes no room.</summary>
     public static SceneObject All() => new SceneObject("Notices").With(new TopLines(), new ColumnLayout { Align = Align.UpperCenter }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(FireAlert.Build(), UISideToast.Build(), UIButtonIdleElixir.Remind(), UIButtonGarden.Remind());
+        .With(FireAlert.Build(), UISideToast.Build(), UIButtonIdleElixir.Remind(), UIButtonGarden.Remind(), UIIdleVillagers.Remind());
 
     /// <summary>A line with one thing to do about it.</summary>
     /// <param name="isUrgent">Until it is answered, no building calls for something else.</param>

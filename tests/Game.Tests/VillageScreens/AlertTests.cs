@@ -43,6 +43,21 @@ public sealed class AlertTests
         }
     }
 
+    /// <summary>Newcomers stood about for half an hour, and their signs hung where nobody looked.</summary>
+    [Fact]
+    public void Who_has_had_nothing_to_do_for_a_while_is_named_wherever_one_looks()
+    {
+        using var village = Settled(8);
+        var idle = LivingVillage.Villagers.First(static villager => villager.GetWorkConstruction() is { Entity.Type: not ConstructionType.Canteen });
+        idle.GetWorkConstruction()!.RemoveActor(idle);
+        village.Run.Run(20);
+        Assert.False(IsSeen("IdleAct"));
+        village.Run.RunUntil(static () => IsSeen("IdleAct"), 90);
+        village.Run.Tap("IdleAct");
+        village.Run.Run(0.5);
+        Assert.True(GameScene.Instance!.IsShow<UIWorkerManagement>());
+    }
+
     /// <summary>Who tapped "Light the fire" got a window with a button "Light the fire".</summary>
     [Fact]
     public void A_tap_on_a_cold_furnace_lights_it_and_the_next_one_opens_its_sheet()

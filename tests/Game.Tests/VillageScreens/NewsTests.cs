@@ -188,6 +188,8 @@ public class NewsTests
     public void Whoever_is_new_greets_where_one_sees_him_and_then_goes_his_way()
     {
         using var village = new LivingVillage(8);
+        // Nothing is told of people without work.
+        SettledVillage.Staff();
         Screen.Window = new PlayArea(1456, 819).Window;
         village.RunTo(8);
         var people = LivingVillage.Villagers.ToArray();

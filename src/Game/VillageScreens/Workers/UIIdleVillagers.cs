@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public sealed class UIIdleVillagers : MonoEntity
 {
     const int Most = 3;
+    /// <summary>Seconds after which somebody is named, for which that is told, and after which it is told again.</summary>
+    const double Patience = 40, Told = 40, Again = 240;
     internal const float Wide = 1914, Height = 186;
     const float Person = 1.15f, Button = 190, Home = 160, Head = 80;
 
@@ -24,6 +26,23 @@ public sealed class UIIdleVillagers : MonoEntity
     /// <summary>Of what their next place to work looks like, as long as there is none at all.</summary>
     Image _house = null!;
     SceneObject _ahead = null!;
+
+    /// <summary>Says beside the village who has stood about for a while though there is a place for him: his sign may hang where nobody looks.</summary>
+    internal static SceneObject Remind()
+    {
+        var since = double.PositiveInfinity;
+        return Reminder.Build("IdleAct", static () => GameScene.Instance?.Show<UIWorkerManagement>(NextJob.Free(SOConstruction.Instance!)), () =>
+        {
+            if (SOConstruction.Instance is not { } buildings || Assets.Get<SOWorker>().GetFree() is not { } idle || NextJob.Free(buildings) is not { } place)
+            {
+                since = double.PositiveInfinity;
+                return null;
+            }
+            since = Math.Min(since, Time.Now);
+            return (Time.Now - since) % Again is < Patience or > Patience + Told ? null
+                : (Sprites.Find(Faces.Of(idle)), Localisation.Get("Workers/Idle/Call", Localisation.Get("Workers/Idle/Who", Faces.NameOf(idle.Save)), Say("Room", place)));
+        });
+    }
 
     /// <summary>How it will look there, below the row.</summary>
     internal static SceneObject Ahead(UIIdleVillagers idle)
