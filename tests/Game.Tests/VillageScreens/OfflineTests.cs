@@ -71,6 +71,23 @@ public class OfflineTests
         Assert.False(DataManager.Save.OfflineNormal.IsReward);
     }
 
+    [Fact]
+    public void A_fire_that_is_finished_during_a_fight_is_told_afterwards()
+    {
+        using var village = new LivingVillage(8);
+        village.Run.Run(8);
+        var fire = LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!;
+        var tier = fire.Save.Tier;
+        fire.Save.Upgrade(60);
+        MonoScene.Instance.Leave(SceneNames.Battle);
+        village.Run.RunUntil(static () => GameManager.Instance is BattleGame);
+        village.Run.UtcNow = village.Run.UtcNow.AddMinutes(3);
+        MonoScene.Instance.Leave(SceneNames.Normal);
+        village.Run.RunUntil(static () => GameManager.Instance is MainGame);
+        Assert.Equal(tier + 1, SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.Tier);
+        village.Run.RunUntil(static () => Scenes.FindAll<GainToast>().Exists(static toast => toast.Object.IsActive), 20);
+    }
+
     [Theory]
     [InlineData(22, StateType.Eat), InlineData(2, StateType.Sleep)]
     public void Who_leaves_before_a_night_shift_and_comes_back_hours_later_has_what_it_made(int hour, StateType state)

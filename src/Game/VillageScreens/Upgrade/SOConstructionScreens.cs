@@ -24,6 +24,9 @@ public sealed class SOConstructionScreens : SOEntity
     readonly Dictionary<int, string> _promised = [];
     readonly TickData _tick = new(Segment.Update, 0.5f);
     readonly NewsAfterTalk _news = new();
+    /// <summary>The fire that the player has last seen. It may be finished while he fights elsewhere.</summary>
+    static readonly RunStatic<(int Map, int Tier)?> Seen = new();
+    bool _isRaised;
 
     public override void Enter()
     {
@@ -32,6 +35,8 @@ public sealed class SOConstructionScreens : SOEntity
         Hear(evtUpgradeConstruction, Promise);
         Hear(evtUpgradeDoneConstruction, OnRaised);
         _tick.Action = CallFire;
+        _isRaised = false;
+        _tick.Register();
         if (GameScene.Instance is not { } scene) return;
         scene.View<UIUpgradeConstruction>(isShow: false);
         var made = Array.ConvertAll(Parts, part => Pool.Shared.Spawn(Templates.Find(part)!, scene.PosPopup));
@@ -75,6 +80,7 @@ public sealed class SOConstructionScreens : SOEntity
         }
         // Until it is called out: its own news come later.
         if (DataManager.Save.Tutorial.CurTut == 0) fire.FeastUntil = Time.Now + Feast;
+        _isRaised = true;
         _tick.Register();
     }
 
@@ -87,6 +93,10 @@ public sealed class SOConstructionScreens : SOEntity
         if (!IsVillageSeen || DataManager.Save.Tutorial.CurTut != 0 || _buildings.GetOnly(ConstructionType.Furnace) is not { } fire
             || IsElsewhere(fire) && (IsAtSheet || IsLookingAround)) return;
         _tick.UnRegister();
+        var (map, tier) = (DataManager.Save.Map.Id, fire.Save.Tier);
+        var isNews = _isRaised || Seen.Value is { } seen && seen.Map == map && seen.Tier < tier;
+        (Seen.Value, _isRaised) = ((map, tier), false);
+        if (!isNews) return;
         Sound.Play(IsComplete(fire) ? "Win" : "Mission_Done");
         CallTier(fire.Save.Id);
     }
