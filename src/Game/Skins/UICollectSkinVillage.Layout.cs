@@ -45,7 +45,7 @@ partial class UICollectSkinVillage
         var name = Ui.Text("", 54).Keep(out view._txtName).Set<Label>(static name => name.MinSize = 32).Size(StageWidth - 60, 66);
         var told = Ui.Picture("Kit/Recipe", "Told").Size(StageWidth - 50, 156)
             .With(Ui.Text("", 34, ink: true).Keep(out view._txtTold).Set<Label>(static told => (told.Wrap, told.MinSize) = (true, 26)).Fill(22, 12, 22, 12));
-        return Ui.Picture("Kit/Well_Deep", "Stage").With(new WhenWide(isWide =>
+        return Ui.Picture("Kit/Well_Deep", "Stage").With(new Button { Clicked = view.Equip, Feedback = Feedback.None }, new WhenWide(isWide =>
         {
             // In a narrow window he stands beside what is told of him.
             scene.At(Align.LowerCenter, isWide ? 0 : -330, isWide ? 0 : -78).Transform.LocalScale = new Vector3(isWide ? 1 : 0.56f);

@@ -12,6 +12,7 @@ public sealed partial class UICollectSkinVillage : UIView
     internal Label _txtName = null!, _txtTold = null!;
     SOWorker _soWorker = null!;
     readonly List<ItemCollectSkinVillage> _lstSkin = [];
+    ItemCollectSkinVillage? _told;
 
     public IReadOnlyList<ItemCollectSkinVillage> Cards => _lstSkin;
 
@@ -45,9 +46,16 @@ public sealed partial class UICollectSkinVillage : UIView
         GameScene.Instance?.Show<UIWorkerManagement>();
     }
 
+    /// <summary>Whoever stands in front hears the tap like his card, which may be far down on the shelf.</summary>
+    void Equip()
+    {
+        if (_told != null) _told!.OnEquip();
+    }
+
     /// <summary>Who wears it steps forward.</summary>
     void Tell(ItemCollectSkinVillage card)
     {
+        _told = card;
         var (skin, owned) = (card.Skin, card.Owned);
         card.Dress(_figure, owned is null ? "Look" : owned.Equip ? "Cheer" : "Wave");
         _txtName.Text = card._name.Text;
@@ -61,6 +69,7 @@ public sealed partial class UICollectSkinVillage : UIView
     {
         foreach (var card in _lstSkin) Pool.Shared.Despawn(card.Object);
         _lstSkin.Clear();
+        _told = null;
     }
 }
 

@@ -211,10 +211,11 @@ public class StrangerTests
         village.Run.Run(30);
         var left = Scenes.Find<UIButtonStranger>()!._txtLeft;
         Assert.True(left.Object.IsActive);
-        // it is written anew each second
-        village.Run.RunUntil(() => left.Text == Assets.Get<SOStrangerAutoLeave>().Left.Show(), 1);
+        Assert.Equal(Localisation.Get("Stranger/Here"), left.Text);
         Assert.InRange(Assets.Get<SOStrangerAutoLeave>().Left.TotalSeconds, 60, 121);
-        village.Run.RunUntil(() => stranger.IsLeaving, 121);
+        village.Run.RunUntil(static () => Assets.Get<SOStrangerAutoLeave>().Left.TotalSeconds < 25, 121);
+        Assert.Equal(Localisation.Get("Stranger/Leaves"), left.Text);
+        village.Run.RunUntil(() => stranger.IsLeaving, 30);
         Assert.Equal(0, Save.Receive);
         Assert.Equal(0, Scene.CountPopup);
     }

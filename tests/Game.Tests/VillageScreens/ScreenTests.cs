@@ -164,14 +164,15 @@ public sealed class ScreenTests : IDisposable
         })
         {
             Wood.Value = stock;
-            var isOut = DataManager.Save.Furnace.State == FurnaceType.Off;
-            // Only its own switch puts the plain fire out.
-            if (state == FurnaceType.Off)
+            var before = DataManager.Save.Furnace.State;
+            var isOut = before == FurnaceType.Off;
+            // Only its own switch makes a fire smaller.
+            if (state < before)
             {
-                var before = DataManager.Save.Furnace.State;
-                _village.Run.Tap(Localisation.Get("Fires/Normal"));
+                _village.Run.Tap(Localisation.Get($"Fires/{tapped}"));
                 Assert.Equal(before, DataManager.Save.Furnace.State);
-                _village.Run.Tap(LessonRoom.Seen(((UIUpgradeItemFurnace)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[0])._objToggle.Object).Center);
+                var fires = _village.Run.Find<UIUpgradeConstructionMain>()!.Items;
+                _village.Run.Tap(LessonRoom.Seen(((UIUpgradeItemFurnace)fires[tapped == FurnaceType.Boost ? 1 : 0])._objToggle.Object).Center);
             }
             else _village.Run.Tap(Localisation.Get(isOut && tapped == FurnaceType.Normal ? "Fires/Light" : $"Fires/{tapped}"));
             Assert.Equal((stock, tapped, state), (stock, tapped, DataManager.Save.Furnace.State));

@@ -35,6 +35,22 @@ public class WorkerWindowTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>One page said that somebody had fainted, the next one that nobody had.</summary>
+    [Fact]
+    public void Who_has_fainted_is_named_with_the_reason_and_only_he_cannot_work()
+    {
+        using var village = new LivingVillage(8);
+        SettledVillage.Staff();
+        DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 100;
+        var who = LivingVillage.Villagers.First(static villager => villager.GetWorkConstruction() is { Entity.Type: not ConstructionType.Canteen });
+        who.Exhausted(StatType.Physical);
+        Open(village);
+        var page = village.Run.Find<UIAttributesWorkerTab>()!;
+        page.Show();
+        Assert.Equal(Localisation.Get("Attributes/Fainted/Physical", Faces.NameOf(who.Save)), page._sick.Text);
+        Assert.Equal("1", village.Run.Find<UISurvivorsStatus>()!._items[SurvivorsStatusType.CantWork].Text);
+    }
+
     [Theory, InlineData(440), InlineData(286)]
     public void What_a_workplace_makes_is_told_on_high_and_low_cards(float height)
     {

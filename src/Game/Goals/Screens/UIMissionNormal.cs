@@ -170,7 +170,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
             : IsLastMap ? missions.IsFinishAllMissions ? $"{Localisation.Get("Road/End")}\n<size=75%>{UIMapProgressItem.ToDo}</size>" : Localisation.Get("Mission/LastLamp", Localisation.Get($"Name_Village/{next - 1}"), left)
             : IsRoadOpen ? Localisation.Get("Mission/NextVillage")
             : chapters <= 1 || missions.IsRoadInSight ? Ahead("Mission/AheadNear", next, left,
-                Localisation.Get(HasSleeper ? "Road/Come" : "Road/ComeHeroes", Faces.NameOfVillage()), Localisation.Get("Road/Stay", Faces.NameOfStaying()))
+                Localisation.Get(HasSleeper ? "Road/Come" : "Road/ComeHeroes"), Localisation.Get("Road/Stay"))
             : Ahead("Mission/Ahead", next, left, Localisation.Get($"Road/Away/{next}"), Localisation.Get("Road/ChaptersLeft", chapters));
         _dusk.Active = !isButton;
         _sleeper.Active = HasSleeper && !isButton;

@@ -47,11 +47,6 @@ public static class Faces
     /// <summary>One of them stands for all: who has been here longest.</summary>
     public static string OfVillage() => Of(Eldest);
 
-    public static string NameOfVillage() => NameOf(Eldest);
-
-    /// <summary>One of those who don't come along.</summary>
-    public static string NameOfStaying() => NameOf(Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive && !GoesAlong(one.Save)));
-
     public static string NameOf(WorkerActor? villager) => villager is null ? Localisation.Get("Villager/Somebody") : NameOf(villager.Save);
 
     static WorkerActor? Eldest => Assets.Get<SOWorker>().All.FirstOrDefault(static one => one.Save.Alive);

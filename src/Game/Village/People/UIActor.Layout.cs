@@ -15,7 +15,7 @@ partial class UIActor
 /// <summary>A sign above a head, like those above buildings but smaller: a picture and a word on the colour of its kind.</summary>
 sealed class HeadSign : MonoEntity
 {
-    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Alone = 0.78f, Picture = 50, Letters = 34, Face = 132, Height = 150;
+    const float Scale = 0.8f, Large = 1.1f, Slim = 0.5f, Patient = 0.78f, Picture = 50, Letters = 34, Face = 132, Height = 150;
 
     public static readonly Template<HeadSign> Template = new("Actor/Sign", () =>
     {
@@ -39,9 +39,6 @@ sealed class HeadSign : MonoEntity
         return new SceneObject("Sign").Size(10, 10).With(tail, plate);
     }
 
-    /// <summary>Who is only tired can wait: a small picture says it.</summary>
-    internal static bool HasWord(string trouble) => trouble != nameof(StatType.Physical);
-
     /// <summary>The plate, and the point that shows whose it is.</summary>
     static (SceneObject Tail, SceneObject Plate) Look(SceneObject icon, SceneObject word) => (Ui.Picture("Kit/Tail_Trouble", "Tail").At(Align.LowerCenter),
         UIBubbleConstruction.Plate("Kit/Sign_Trouble", icon.Set<Image>(static icon => icon.KeepsAspect = true).Size(Picture, Picture), word).Named("Trouble").At(Align.LowerCenter, 0, 26));
@@ -54,14 +51,14 @@ sealed class HeadSign : MonoEntity
 
     public bool IsRead => Get<SignClearOfBars>()!.IsClear;
 
-    /// <summary>News have a face and two lines, and what can wait a small picture alone.</summary>
+    /// <summary>News have a face and two lines, and what can wait is smaller.</summary>
     /// <param name="clicked">It looks like a button, so each is one.</param>
-    public void Set(SignKind kind, Sprite? picture, string word, Action clicked)
+    public void Set(SignKind kind, Sprite? picture, string word, Action clicked, bool canWait = false)
     {
         _clicked = clicked;
         var isNews = kind == SignKind.News;
         // In a narrow window one is nearer, and they have to fit between its buttons.
-        var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : (WidePage.IsWide ? Large : Scale) * (word.Length > 0 ? 1 : Alone);
+        var size = Get<SignClearOfBars>()!._size = isNews ? WidePage.IsWide ? Scale : Slim : (WidePage.IsWide ? Large : Scale) * (canWait ? Patient : 1);
         Object.Find("Small")!.Transform.LocalScale = new(size, size, 1);
         _icon.Object.Size(isNews ? Face : Picture, isNews ? Face : Picture);
         _plate.Object.Rect.Size = new(_plate.Object.Rect.Size.X, isNews ? Height : _plate.Sprite!.Size.Y);

@@ -216,7 +216,7 @@ public sealed partial class UIActor : MonoEntity
         }
         if (_told == trouble) return;
         _told = trouble;
-        _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), HeadSign.HasWord(trouble) ? Localisation.Get($"Trouble/{trouble}") : "", Help);
+        _sign!.Set(SignKind.Trouble, Sprites.Find("Emoji", trouble), Localisation.Get($"Trouble/{trouble}"), Help, canWait: trouble == nameof(StatType.Physical));
     }
 
     /// <summary>Tells what helps him against it.</summary>

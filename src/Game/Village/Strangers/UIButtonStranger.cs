@@ -1,9 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>Slides in while a stranger is in the village, leads to him, and says how long he still waits.</summary>
+/// <summary>Slides in while a stranger is in the village, leads to him, and says whether he is about to leave.</summary>
 public sealed class UIButtonStranger : UIButtonItem
 {
     const float Duration = 0.75f, DelayVibrate = 3, Outside = 260;
+    static readonly TimeSpan Soon = TimeSpan.FromSeconds(30);
 
     Event<StrangerActor> _evtGoStranger = null!, _evtNotFreeStranger = null!;
     Event<int> _evtStrangerRewardTick = null!;
@@ -94,7 +95,8 @@ public sealed class UIButtonStranger : UIButtonItem
     {
         var left = _patience.Left;
         _txtLeft.Object.Parent!.Active = left > TimeSpan.Zero;
-        _txtLeft.Text = left.Show();
+        // A clock would be read as the time until he comes.
+        _txtLeft.Text = Localisation.Get(left > Soon ? "Stranger/Here" : "Stranger/Leaves");
     }
 
     void Vibrate() => _uiReward.Transform.TweenScale(1.25f, 0.15f).SetLoops(4, yoyo: true);

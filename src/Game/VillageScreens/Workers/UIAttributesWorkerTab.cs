@@ -4,9 +4,9 @@ namespace Brindlemoor.Game;
 public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
 {
     SOAttributesWorkerManager _soAttributesWorkerManager = null!;
-    SOAttributesWorkerSick _soAttributesWorkerSick = null!;
     SOAttributesWorkerCooldown _soAttributesWorkerCooldown = null!;
     SONotifyWorker _soNotify = null!;
+    SOWorker _people = null!;
     Event<StatData> evtChangeTemperature = null!;
     internal UIWorkerSatisfactionBase[] _lstSatisfaction = [];
     internal Label _sick = null!, _cooldown = null!, _cooldownDescription = null!;
@@ -50,9 +50,14 @@ public sealed class UIAttributesWorkerTab : UIWorkerManagerTab
         // What helps most is the one green button.
         var worst = _lstSatisfaction.Where(static need => need.Way is not null).MinBy(static need => need._progress.Value);
         foreach (var need in _lstSatisfaction) need.StandOut(need == worst);
-        var sick = _soAttributesWorkerSick.GetNumberWorkerSick();
-        _sickMark.Sprite = Sprites.Find(sick == 0 ? "Emoji/Smile" : "CommonIcon/Sick");
-        _sick.Text = sick == 0 ? Localisation.Get("Attributes/Healthy") : Localisation.Get("Sick Survivors Detail x", sick);
+        var fainted = _people.All.Where(static villager => villager.State.Type == StateType.Exhausted).ToArray();
+        _sickMark.Sprite = Sprites.Find(fainted.Length == 0 ? "Emoji/Smile" : "CommonIcon/Sick");
+        _sick.Text = fainted switch
+        {
+            [] => Localisation.Get("Attributes/Healthy"),
+            [var one] => Localisation.Get($"Attributes/Fainted/{one.Save.ExhaustedProcess.Type}", Faces.NameOf(one.Save)),
+            _ => Localisation.Get("Fainted Villagers x", fainted.Length),
+        };
         _cooldown.Text = HasFreeBed ? Localisation.Get("Attributes Worker Cooldown Detail", _soAttributesWorkerCooldown.GetCooldownVillager()) : Localisation.Get("Attributes/NoBed");
         // Nobody wonders about losses before there was one.
         _cooldownDescription.Object.Active = DataManager.Save.WorkerSpawn.DelayTime > 0;

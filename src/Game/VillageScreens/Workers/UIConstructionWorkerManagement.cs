@@ -152,9 +152,11 @@ public sealed class UISurvivorsStatus : MonoEngine<UIWorkerManagement>
 
     void UpdateUI()
     {
-        foreach (var (status, number) in _items) number.Text = $"{worker.All.Count(villager => StatusOf(villager) == status)}";
-        // Nobody has to wonder who is in trouble where cooks only wait for the next meal.
-        _words[SurvivorsStatusType.CantWork].Key = worker.All.Any(IsOnBreak) && !worker.All.Any(IsHeldUp) ? "CantWork/Pause" : "CantWork";
+        // Nobody has to wonder who is in trouble where cooks only wait for the next meal. Beside somebody who is, they have a job like all others.
+        var isAnybodyHeldUp = worker.All.Any(IsHeldUp);
+        foreach (var (status, number) in _items)
+            number.Text = $"{worker.All.Count(villager => (isAnybodyHeldUp && IsOnBreak(villager) ? SurvivorsStatusType.Working : StatusOf(villager)) == status)}";
+        _words[SurvivorsStatusType.CantWork].Key = worker.All.Any(IsOnBreak) && !isAnybodyHeldUp ? "CantWork/Pause" : "CantWork";
     }
 
     /// <summary>Whoever has cooked for all lacks nothing.</summary>

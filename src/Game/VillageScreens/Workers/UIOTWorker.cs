@@ -21,7 +21,11 @@ public class UIOTWorker : MonoEntity
         if (_construction == null || _construction.Ot is not { } overtime) return;
         overtime.Toggle();
         SetToggle();
+        if (overtime.Choose && DataManager.Save.Tutorial.CurTut == 0) TellPrice();
     }
+
+    /// <summary>Whoever has just chosen it reads what it brings and what it costs, unless the page says so.</summary>
+    protected virtual void TellPrice() => Explain();
 
     public virtual void SetToggle()
     {
@@ -35,7 +39,8 @@ public class UIOTWorker : MonoEntity
     {
         if (_construction == null || _construction.Ot is not { } overtime) return;
         var isEarly = !overtime.Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && _construction.Actors.Any(static actor => actor.State.Type == StateType.Work);
-        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, Localisation.Get(isEarly ? "OT/Early" : "OT/Night"));
+        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, isEarly ? Localisation.Get("OT/Early")
+            : Localisation.Get("OT/Price", $"{100 * NightShare(Assets.Get<SOTimeModel>()):0}", _construction.Entity.Product!.Type.ToNameText()), 560);
     }
 
     public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);

@@ -92,6 +92,8 @@ public sealed class UIOTWorkerInManagement : UIOTWorker
         foreach (var one in _people) one.Do(!isOn || IsTired(one) ? "Sleep" : Trades.Seen(workshop.Entity.Type));
     }
 
+    protected override void TellPrice() { }
+
     static bool IsTired(UIActorPickWorker one) => one.Who is { Stat.IsTired: true };
 
     public override void SetConstruction(BaseConstruction construction)

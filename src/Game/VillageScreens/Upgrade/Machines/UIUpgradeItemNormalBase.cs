@@ -169,7 +169,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // Nobody pays with a good that he hasn't been asked for.
         else if (MaterialRequire!.Type != price.Type)
         {
-            End(NewPrice);
+            End(Localisation.Get("Machine/OtherHold", MaterialRequire.Type.ToNameText()));
             Show(_materialItem.Object);
         }
         else if (WhyEnough(wasAsked, goal) is { } why) End(why);
