@@ -116,16 +116,16 @@ public sealed class HeroUpgradeTests
         Assert.InRange(reached, 2, 30);
         if (ends == "beats") Assert.Equal(("Makes your team stronger at level " + (reached + 1), "Instead of "), (promised, plate.Text[..11]));
         else Assert.InRange(Elixir, elixir / 2, elixir * 0.75);
-        // Whoever means it goes on, and isn't stopped again before he is ready.
-        village.Run.Hold("LevelUp", 6);
-        Assert.True(SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough() || ends == "needs"
-            && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal),
-            $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
+        // Whoever means it goes on, by half of the rest each time.
+        bool IsDone() => SaveOf(Farmer).IsReachedLevelCapacity || !Of(Farmer).GetLevelUpMatsReq().IsEnough()
+            || ends == "needs" && plate.Text.StartsWith("Instead of ", StringComparison.Ordinal);
+        for (var press = 0; press < 9 && !IsDone(); press++) village.Run.Hold("LevelUp", 6);
+        Assert.True(IsDone(), $"{plate.Text}, {Elixir} elixir, level {SaveOf(Farmer).Level + 1}");
     }
 
     [Theory]
     [InlineData(6), InlineData(40)]
-    public void A_hold_ends_with_half_of_the_elixir_and_whoever_presses_again_goes_on(int levels)
+    public void Each_hold_ends_with_half_of_the_elixir_and_whoever_presses_again_goes_on(int levels)
     {
         using var village = new Village(map: 1);
         Collect(Farmer);
@@ -145,7 +145,43 @@ public sealed class HeroUpgradeTests
         village.Run.Run(10);
         Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));
         village.Run.Hold("LevelUp", 8);
-        Assert.Equal(levels, SaveOf(Farmer).Level);
+        if (levels - reached > 5) Assert.InRange(Elixir, left * 0.5, left * 0.75);
+        else Assert.Equal(levels, SaveOf(Farmer).Level);
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1e6 });
+        Assert.NotEqual("Half your elixir is left", panel._gain.Text);
+    }
+
+    /// <summary>"Cheap to level 40: team he...": just the advice that one needs.</summary>
+    [Fact]
+    public void No_advice_on_a_heros_page_is_cut_short()
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer);
+        Have(MaterialType.YellowStar, 1e6);
+        Open(Farmer);
+        village.Run.Run(0.8);
+        var (panel, team) = (Scenes.Find<UILevelUpHero>()!, Scenes.Find<UIHeroInTeam>()!);
+        List<string> cut = [];
+        var friends = DataManager.Save.HeroNormal.Dictionary.Keys.Select(Of).Where(static hero => hero.HeroEntity!.Job == Job.Garden);
+        string[] gains = [Localisation.Get("Hero/Taught", 100), Localisation.Get("Hero/StrongEnough"), Localisation.Get("Hero/HalfLeft"),
+            Localisation.Get("Hero/NotInTeam"), Localisation.Get("Hero/Stronger", "99.9k"), .. friends.Select(GardenGift.OfLevel)];
+        foreach (var gain in gains)
+        {
+            panel._gain.Text = gain;
+            if (panel._gain.Layout.IsCut) cut.Add(gain);
+        }
+        string[] names = [.. DataManager.Base.HeroBattle.Dictionary.Keys.Select(static id => Localisation.Get($"Hero_Name/{id}"))];
+        string[] folks = [.. DataManager.Base.HeroBattle.Dictionary.Values.Select(static row => Localisation.Get($"Name_Faction/{row.Faction}")).Distinct()];
+        string[] needs = [Localisation.Get("Hero/TeamLevel", 100), Localisation.Get("Hero/TeamStar", 100), Localisation.Get("Hero/TeamStars", 9, 100),
+            .. folks.Select(static folk => Localisation.Get("Hero/TeamFolk", folk))];
+        string[] joins = [.. names.SelectMany(name => folks.Select(folk => Localisation.Get("Hero/BeatsFolk", name, "99.9k", folk))
+            .Append(Localisation.Get("Hero/BeatsTeam", name, "99.9k")).Append(Localisation.Get("Hero/BeatsOdds", name)))];
+        foreach (var (text, canJoin) in needs.Select(static need => (need, false)).Concat(joins.Select(static join => (join, true))))
+        {
+            team.Say(text, canJoin);
+            if (team._text.Layout.IsCut) cut.Add(text);
+        }
+        Assert.Empty(cut);
     }
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
@@ -395,7 +431,7 @@ public sealed class HeroUpgradeTests
         var next = Localisation.Get($"Hero_Name/{smith}");
         var view = GameScene.Instance.View<UINewStar>()!;
         Assert.True(view._txtOnwards.Transform.Position.X < view._txtLater.Transform.Position.X, "The next one stands on the left, as where levels come first");
-        village.Run.Tap($"Next: {next}");
+        village.Run.Tap($"Star for {next}");
         village.Run.Run(0.5);
         Assert.Equal(next, GameScene.Instance.View<UIStarUpHero>()!._txtName.Text);
         // Whoever closes it is with the same one.

@@ -147,7 +147,13 @@ public sealed class UIHeroInTeam : UIHeroPart
         var canJoin = over?.Goes is not null && (Scenes.Active.Name == SceneNames.Normal || LocationManager.Instance is not null);
         _plate.Sprite = Sprites.Find(isSent ? "Kit/Badge_Orange" : canJoin ? "Kit/Button_Green_Small" : "Kit/Counter");
         _plate.TakesTaps = canJoin;
-        _text.Text = isSent ? Localisation.Get("Hero/InTeam") : over is not { } best ? Localisation.Get("Hero/NotInTeam") : best.Goes is { } goes ? Tell(Hero, goes, best.Lead) : TellNeed(Hero);
+        Say(isSent ? Localisation.Get("Hero/InTeam") : over is not { } best ? Localisation.Get("Hero/NotInTeam")
+            : best.Goes is { } goes ? Tell(Hero, goes, best.Lead) : TellNeed(Hero), canJoin);
+    }
+
+    internal void Say(string text, bool canJoin)
+    {
+        _text.Text = text;
         // What can be pressed looks like it.
         _plate.Object.Size(MathF.Min(Widest, MathF.Ceiling(_text.Measure().X) + (canJoin ? 64 : 44)), canJoin ? 84 : 54);
         _text.Object.Fill(16, canJoin ? 15 : 3, 16, 5);

@@ -102,14 +102,19 @@ public sealed partial class UIHeroCard : MonoEntity
         var building = isSent || !_soHeroWorking.IsWorking(Hero) ? null
             : Hero!.HeroEntity!.Id == SOHospitalStaff.Nurse ? _soConstruction.GetOnly(ConstructionType.Hospital) : _soConstruction.GetConstructionManagedBy(Hero);
         _post.Object.Active = isSent || building != null || Save.IsCollected && Hero!.Fighter is not null;
+        // In a fight no village is around, but everybody still has his place there.
+        var place = HeroPlace.Of(Hero!.HeroEntity!.Id);
+        var works = building != null ? building.Entity : !isSent && Save.IsCollected && place is { IsHere: true, Building: var row } && Stands(row) ? row : null;
         // Where somebody is says what he is good for.
         _trade.Object.Active = !_post.Object.Active;
         if (!_post.Object.Active) return;
-        _post.Sprite = Sprites.Find(_isBest ? "Kit/Badge_Green" : isSent ? "Kit/Badge_Orange" : building != null ? "Kit/Badge_Blue" : "Kit/Counter");
-        _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : building != null
-            ? BuildText.Name(building.Entity) : KeptFor(HeroPlace.Of(Hero!.HeroEntity!.Id));
+        _post.Sprite = Sprites.Find(_isBest ? "Kit/Badge_Green" : isSent ? "Kit/Badge_Orange" : works is not null ? "Kit/Badge_Blue" : "Kit/Counter");
+        _txtPost.Text = isSent ? Localisation.Get(_isBest ? "Hero/CardTeamBest" : "Hero/CardTeam") : _isBest ? Localisation.Get("Hero/CardBest") : works is not null
+            ? BuildText.Name(works) : KeptFor(place);
         _post.Object.Size(MathF.Ceiling(_txtPost.Measure().X) + 36, 46);
     }
+
+    static bool Stands(ConstructionEntity place) => DataManager.Save.Construction.Dictionary.TryGetValue(place.Id, out var building) && !building.Lock;
 
     /// <summary>His building comes later, here or further up the road; without one he is for the team.</summary>
     static string KeptFor(HeroPlace? place) => place is not { } later ? Localisation.Get("Hero/CardReserve")
@@ -133,8 +138,8 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        // With some elixir nearly everybody could have a cheap level: a sign on each card would say nothing.
-        heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!));
+        // With some elixir nearly everybody could have a cheap level: a sign on each card would say nothing. A star is rare.
+        heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!) || HeroQuestions.StarUp(Hero!));
         // Only one is called out.
         (_rise.Enabled, _up.Color) = (_isBest, _isBest ? Color.White : Able);
         _star.Active = HeroQuestions.CanWake(Hero!);

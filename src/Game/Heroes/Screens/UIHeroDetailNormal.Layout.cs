@@ -41,7 +41,7 @@ partial class UIHeroDetailNormal
                     Ui.Text("", 76).With(name).Keep(out name._text).At(Align.MiddleCenter).Size(580, 110).Set<Label>(static text => text.MinSize = 36)),
                 new SceneObject("Team").Size(10, 10).With(team)
                     .With(Ui.Still("Kit/Counter", "Join").Set<Image>(plate => team._plate = plate).With(new Button { Clicked = team.Join, Feedback = Feedback.Scale })
-                        .With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 26).Fill(16, 3, 16, 5)).At(Align.MiddleCenter))
+                        .With(Ui.Text("", 34).Keep(out team._text).Set<Label>(static text => text.MinSize = 22).Fill(16, 3, 16, 5)).At(Align.MiddleCenter))
                     .At(Align.MiddleCenter, 0, 88),
                 Ui.Row(20, Ui.Picture("Kit/Counter", "Rarity").Size(150, 68).With(rarity, new LayoutElement { PreferredWidth = 150, PreferredHeight = 68 })
                     .With(Ui.Text("", 34).Keep(out rarity._text).Fill(14, 4, 14, 4)),

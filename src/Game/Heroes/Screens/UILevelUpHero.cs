@@ -99,9 +99,9 @@ public sealed class UILevelUpHero : MonoEntity
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
 
-    /// <summary>Whoever was told already how much he spends, or that he spends it on somebody who doesn't fight, means all of it.</summary>
+    /// <summary>Each press stops in time: a thumb that rests a little longer would take all.</summary>
     int LevelsAtOnce => IsNewFriend ? Math.Max(1, _hero.CountLevelsWithinReach(InGarden))
-        : _hero.CountLevelsWithinReach() is var all && (all <= Few || _told == _hero) ? all : _hero.CountLevelsWithinReach(AtOnce);
+        : _hero.CountLevelsWithinReach() is var all && all <= Few ? all : _hero.CountLevelsWithinReach(AtOnce);
 
     bool IsSpent => Save.Level - _levelCache >= _atOnce;
 
@@ -256,7 +256,11 @@ public sealed class UILevelUpHero : MonoEntity
 
     void OnMaterialChange(MaterialType type)
     {
-        if (!_isPaying && _hero is not null && (_hero.GetLevelUpMatsReq().Exists(good => good.Type == type) || UIStarUpHero.Takes(_hero, type))) UpgradeVisualData();
+        if (_isPaying || _hero is null) return;
+        var isElixir = _hero.GetLevelUpMatsReq().Exists(good => good.Type == type);
+        // What was said of the rest is no longer true.
+        if (isElixir) _why = null;
+        if (isElixir || UIStarUpHero.Takes(_hero, type)) UpgradeVisualData();
     }
 
     void OnFragmentChange(int heroId)

@@ -130,8 +130,15 @@ public sealed class UINewStar : UIView
         go?.Invoke();
     }
 
+    /// <summary>Behind it he already stands on his page: he rises by one, or the button would seem to do nothing.</summary>
     void ShowLevels()
     {
+        var (levels, id) = (Assets.Get<SOLevelUpHeroNormal>(), _hero.HeroEntity!.Id);
+        if (levels.CanLevelUp(id).Length == 0)
+        {
+            levels.LevelUp(id);
+            levels.SaveLevelUp();
+        }
         if (GameScene.Instance?.IsShow<UIHeroDetailNormal>() == true) _evtSelectHero.Raise(_hero);
         else GameScene.Instance?.Show<UIHeroDetailNormal>(_hero);
     }

@@ -20,9 +20,11 @@ public sealed class ShopKeeper : MonoEntity
     /// <param name="shelves">Those of her page.</param>
     public void Greet(IEnumerable<UIShopItem> shelves)
     {
+        var gift = shelves.FirstOrDefault(static shelf => shelf.HasGift);
         var worth = shelves.Where(static shelf => shelf.Reason is not null).OrderByDescending(static shelf => shelf.HasGift).FirstOrDefault();
-        var isFree = worth is not { HasGift: true } && shelves.Any(static shelf => shelf.HasGift);
-        _txtSays.Text = isFree ? Localisation.Get("Market/Free") : worth?.Reason ?? Localisation.Get("Market/Welcome");
+        // She speaks for what lies before her.
+        _txtSays.Text = gift is not null && worth is not { HasGift: true } ? Localisation.Get(gift == shelves.First() ? "Market/Free" : "Market/FreeBeside")
+            : worth?.Reason ?? Localisation.Get("Market/Welcome");
     }
 
     /// <summary>To be put behind a table: only what is above it is seen of her.</summary>
