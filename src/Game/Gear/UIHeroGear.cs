@@ -5,7 +5,6 @@ using Brindlemoor.Game.Battle;
 public sealed partial class UIHeroGear : UIHeroDetailView
 {
     SOWardrobe _soWardrobe = null!;
-    SOGearUpgrade _soGearUpgrade = null!;
     Event<int> _evtChangeEquipGearHero = null!;
     Event<EventLootData> _evtAfterLoot = null!;
     internal UIGearItem[] _slots = [];
@@ -157,24 +156,20 @@ public sealed partial class UIHeroGear : UIHeroDetailView
 
     void ShowBag() => ShowBag(LookIntoBag());
 
-    /// <summary>What he could wear, and whether anything can be merged.</summary>
-    (List<GearData> Spare, bool CanMerge) LookIntoBag()
-    {
-        var spare = SOWardrobe.Spare(Hero);
-        return (spare, spare.Exists(_soGearUpgrade.CanMerge));
-    }
+    /// <summary>What he could wear.</summary>
+    List<GearData> LookIntoBag() => SOWardrobe.Spare(Hero);
 
-    void ShowBag((List<GearData> Spare, bool CanMerge) found)
+    void ShowBag(List<GearData> spare)
     {
         _bag.UnRegister();
         _grid.Object.Active = true;
-        var spare = found.Spare;
         var (hasBetter, bare) = (SOWardrobe.FindBetter(Hero, spare).Count > 0, SOWardrobe.FindBare());
         _isTeamsTurn = !hasBetter && bare.Exists(static hero => HeroQuestions.Fights(hero));
         // A button that would do nothing isn't there.
         _best.Object.Active = hasBetter || _isTeamsTurn;
         _txtBest.Key = _isTeamsTurn ? "Gear/BestTeam" : "Gear/Best";
-        _merge.Object.Active = found.CanMerge;
+        // Whoever has seen it looks for it: how many alike it takes is told behind it.
+        _merge.Object.Active = spare.Count > 0;
         _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         var isFew = spare.Count <= UIGearGrid.Columns;

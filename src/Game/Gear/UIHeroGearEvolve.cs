@@ -17,8 +17,6 @@ public sealed partial class UIHeroGearEvolve : UIView
     internal Label _txtPriceAll = null!;
     /// <summary>What can be merged in one go, and how often.</summary>
     List<(GearData Gear, int Number)> _all = [];
-    /// <summary>What came of all that was merged in one go: whoever was told of it looks for it here.</summary>
-    List<GearData> _made = [];
     Hero _hero = null!;
     GearData? _gearDataMain;
     /// <summary>The alike pieces with the chosen one.</summary>
@@ -39,7 +37,7 @@ public sealed partial class UIHeroGearEvolve : UIView
             Hide();
             return;
         }
-        (_hero, _made) = (hero, []);
+        _hero = hero;
         _library.Chosen = Select;
         _library.Marking = (item, gear) =>
         {
@@ -82,7 +80,6 @@ public sealed partial class UIHeroGearEvolve : UIView
         if (better.MaxBy(SOGearUpgrade.ConvertRarityAndTierToEvolve) is not { } best) return;
         var before = _all.Last(step => SOGearUpgrade.Next(step.Gear)!.Same(best)).Gear;
         _evtChangeEquipGearHero.Raise(_hero.HeroBattleEntity!.HeroId);
-        _made = better;
         Load();
         GameScene.Instance?.Show<UIGearEvolveEffect>(new DataGearEvolveEffect(before, best, (int)best.Value) { All = better.ConvertAll(static gear => gear.ToLootData()) });
     }
@@ -142,10 +139,8 @@ public sealed partial class UIHeroGearEvolve : UIView
 
     void Load()
     {
-        // What others could wear lies there too, if it is merged with the rest.
-        _library.Set([.. SOWardrobe.Spare(_hero).Where(static gear => SOGearUpgrade.Next(gear) is not null)
-            .Concat(Enum.GetValues<HeroBattleRole>().Where(role => role != _hero.HeroBattleEntity!.Role).SelectMany(SOWardrobe.Spare)
-                .Where(gear => CanMerge(gear) || _made.Exists(gear.Same)))
+        // What others could wear lies there too: whoever has just won it looks for it here.
+        _library.Set([.. Enum.GetValues<HeroBattleRole>().SelectMany(SOWardrobe.Spare).Where(static gear => SOGearUpgrade.Next(gear) is not null)
             .OrderByDescending(static gear => gear.Rarity).ThenByDescending(static gear => gear.Tier).ThenBy(SOWardrobe.SlotOf)]);
         _all = FindAll();
         Choose(null);

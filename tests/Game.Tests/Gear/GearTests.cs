@@ -188,9 +188,9 @@ public sealed class GearTests
         Assert.Equal([ring, coat, weapon], GameScene.Instance!.Show<UIHeroGearEvolve>(Hero)!._library.Gears.Select(static gear => gear.Index));
     }
 
-    /// <summary>It showed the pieces of whoever has most stars.</summary>
+    /// <summary>It showed the pieces of one trade, and what somebody had just won seemed lost.</summary>
     [Fact]
-    public void The_shop_leads_to_whom_something_can_be_merged_for()
+    public void Whoever_merges_finds_the_gear_of_all_trades()
     {
         using var village = new Village();
         var kind = DataManager.Base.Gear.Gear.Values.First(static row => row.Role != Hero.HeroBattleEntity!.Role);
@@ -200,10 +200,10 @@ public sealed class GearTests
             SOCollectHero.Instance!.Collect(hero.HeroEntity!.Id, 1);
             hero.HeroSave!.Star = stars;
         }
-        foreach (var slot in (GearSlot[])[GearSlot.Weapon, GearSlot.Armor]) Give(slot, GearRarity.Common);
+        int[] his = [.. new[] { GearSlot.Weapon, GearSlot.Armor }.Select(slot => Bag.GearCollect[Give(slot, GearRarity.Common)].Id)];
         Bag.CollectGear(new GearData { Id = kind.GearId, Rarity = GearRarity.Common, Value = SOGearUpgrade.Needed });
         UIShopGearCoins.Merge();
-        Assert.Equal([kind.GearId], GameScene.Instance!.View<UIHeroGearEvolve>()!._library.Gears.Select(static gear => gear.Id));
+        Assert.Equal([.. his.Append(kind.GearId).Order()], GameScene.Instance!.View<UIHeroGearEvolve>()!._library.Gears.Select(static gear => gear.Id).Order());
     }
 
     [Fact]
