@@ -149,7 +149,7 @@ public sealed class UIShopGearBoxItem : MonoEntity
     void Look()
     {
         var isOut = Left != Endless && Left < 1;
-        _textEvery.Text = Price is not null ? Holds : Left == 1 && IsFree ? Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery", "24h");
+        _textEvery.Text = Price is not null ? Holds : Left == 1 && IsFree ? Localisation.Get("Shop/OneMore") : Localisation.Get("FreeEvery");
         (_gem.Active, _scene.Active) = (Price is not null, Price is null && Left == 1 && DataManager.Save.Ad.IsShowReward);
         _tag.Set(Price is { } price ? price.Value.Show() : IsFree ? Localisation.Get("Free") : isOut ? DataManager.Save.Day.Next.Show2() : Localisation.Get("Shop/Watch"),
             isEnough: !isOut && Price?.IsEnough() != false, IsFree && !isOut, isOut);

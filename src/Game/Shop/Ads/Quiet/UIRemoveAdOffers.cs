@@ -33,7 +33,7 @@ public sealed class UIRemoveAdOffers : MonoEntity
         foreach (var (type, days, obtain) in _cards)
         {
             var offer = DataManager.Base.RemoveAd.Dictionary[type];
-            days.Text = $"+{offer.Day}{Localisation.Get("Market/days")}";
+            days.Text = Localisation.Get("Ads/Quiet Days", offer.Day);
             IReadOnlyList<LootData> gifts = [];
             obtain.Taken = () => GameScene.Instance?.Show<UIRemoveAdBuySuccess>(new QuietDays(type, (int)offer.Day, gifts));
             obtain.Set(() => Store.Wait(offer.Product), () =>
@@ -89,8 +89,8 @@ public sealed class UIRemoveAdOffers : MonoEntity
         const float picture = 96, button = 346;
         var card = Ui.Picture("Shop/Niche", type.ToString()).Size(width, Card).With(
             Ui.Picture(PictureOf(type)).Set<Image>(static image => image.KeepsAspect = true).At(Align.MiddleLeft, 20).Size(picture, picture),
-            Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 30))
-                .At(Align.MiddleLeft, picture + 36).Size(width - picture - button - 66, 56),
+            Ui.Text("", 38, ink: true).Keep(out Label days).Set<Label>(static text => (text.Align, text.MinSize, text.Wrap) = (TextAlign.Start, 24, true))
+                .At(Align.MiddleLeft, picture + 32).Size(width - picture - button - 56, Card - 20),
             Kit.Obtain(out var obtain, button, isQuiet: true).At(Align.MiddleRight, -16));
         _cards.Add((type, days, obtain));
         return card;
