@@ -189,7 +189,9 @@ static class SkillPictures
         return p;
     }
 
-    static Pic Fir() => new Pic().Clipped(new Pic().Add(Land.Pine(0), 22, 0, -90, 1.7), 0, 0, G.Rect(-420, -120, 418, 240));
+    /// <summary>Felled, with its trunk: without one it looked like half a tree.</summary>
+    static Pic Fir() => new Pic().Two(G.Rect(-60, -17, 128, 34, 8), Pal.Wood, 6).Fill(G.Ellipse(66, 0, 8, 17), Pal.Wood.Light)
+        .Clipped(new Pic().Add(Land.Pine(0), 22, 0, -90, 1.7), 0, 0, G.Rect(-420, -120, 418, 240));
     static Pic Glider() => Outlined(new Pic()
         .Fill(G.Round(0.8, new(8, -12), new(34, -72), new(88, -96), new(76, -44), new(40, 0)), Pal.White.Shade)
         .Fill(G.Poly(new(48, -4), new(104, -12), new(96, 4), new(108, 18), new(50, 16)), Pal.White.Shade)

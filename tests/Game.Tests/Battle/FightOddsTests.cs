@@ -52,6 +52,18 @@ public sealed class FightOddsTests
         Assert.Equal(reason, FightOdds.FindReason(word, ours, theirs, even, [.. places.Split(' ').Select(int.Parse)]));
     }
 
+    /// <summary>7 and 2 are guards, 0 and 3 helpers.</summary>
+    [Theory]
+    [InlineData("Battle/Odds_Helpers", "7 2 0", 0)]
+    [InlineData("Battle/Odds_Guards", "0 7 -1 3", 7)]
+    [InlineData("Battle/Odds_Late", "7 -1 0 2", 2)]
+    public void One_reads_of_whom_the_numbers_leave_something_out(string reason, string places, int who)
+    {
+        using var game = GameRun.Bare();
+        DataManager.Init();
+        Assert.Equal(who, FightOdds.FindWho(reason, [.. places.Split(' ').Select(int.Parse)]));
+    }
+
     [Fact]
     public void Without_anybody_the_odds_are_poor() => Assert.Equal("Battle/Hard", FightOdds.WordFor(0, 1));
 }

@@ -46,6 +46,8 @@ partial class RevealSet
     static readonly FrozenDictionary<int, string> Treats = new Dictionary<int, string>
     {
         [AtTheHungryFurnace.Stoker] = "Place/Meal", [OutOfTheWhale.Sailor] = "Place/Fish", [BehindTheLoad.Cook] = "Skill/7",
+        // Past his sister's face nothing flies that looks like a crossbow.
+        [30] = "Place/Heart",
     }.ToFrozenDictionary();
 
     /// <summary>It flies from his hand, as soon as that is held out, to whoever is there, who takes it at once and says so. A furnace says it with a flame.</summary>

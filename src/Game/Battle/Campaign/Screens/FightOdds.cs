@@ -81,6 +81,14 @@ public sealed class FightOdds : MonoEntity
         return late >= Math.Max(tough, -roles) ? "Battle/Odds_Late" : tough >= -roles ? "Battle/Odds_Tough" : "Battle/Odds_Guards";
     }
 
+    /// <summary>Of whom it is truest: nobody knows yet who is a helper, and who shoots.</summary>
+    internal static int FindWho(string reason, List<int> places) => places.Index().Where(static place => place.Item != -1).MaxBy(place =>
+    {
+        var (_, hero) = place;
+        var more = reason switch { "Battle/Odds_Late" => Worth(hero) - Worth(hero, place.Index), "Battle/Odds_Guards" => 1 - Worth(hero), _ => Worth(hero) - 1 };
+        return more * HeroRise.Power(DataManager.Save.HeroNormal.Dictionary[hero]);
+    }).Item;
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -88,9 +96,11 @@ public sealed class FightOdds : MonoEntity
         _told = (_ours.Weight, _theirs.Weight);
         var word = WordFor(_ours.Weight, _theirs.Weight);
         (_word.Key, _word.Color) = (word, word switch { "Battle/Hard" => PanelParts.Alarming, "Battle/Even" => Fair, _ => Promising });
-        var reason = FindReason(word, _ours.CalculatePower(), _theirs.CalculatePower(), DataManager.Base.BattleMap.Level.Even,
-            DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId));
+        var places = DataManager.Save.BattleLocation.Location.ConvertAll(static place => place.HeroId);
+        var reason = FindReason(word, _ours.CalculatePower(), _theirs.CalculatePower(), DataManager.Base.BattleMap.Level.Even, places);
         _reason.Active = reason != null;
-        if (reason != null) _reason.GetInChildren<LocalisedLabel>()!.Key = reason;
+        if (reason == null) return;
+        var told = _reason.GetInChildren<LocalisedLabel>(true)!;
+        (told.Arguments, told.Key) = ([Localisation.Get($"Hero_Name/{FindWho(reason, places)}")], reason);
     }
 }

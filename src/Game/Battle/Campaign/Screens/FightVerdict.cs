@@ -26,7 +26,8 @@ public sealed class FightVerdict : MonoEntity
         var verdict = new FightVerdict
         {
             _victory = Ribbon("Kit/Ribbon_Yellow", "Battle/Victory"), _defeat = Ribbon(BattleResultLayout.Lost, "Battle/Defeat").Hung(BattleResultLayout.Lost),
-            _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Ribbon("Kit/Ribbon_Green", "Battle/WeTurn"), _theyTurn = Ribbon("Kit/Ribbon_Red", "Battle/TheyTurn"),
+            _charge = Ribbon("Kit/Ribbon_Yellow", "Battle/Charge"), _weTurn = Aside("Kit/Ribbon_Green", "Battle/WeTurn"),
+            _theyTurn = Aside("Kit/Ribbon_Red", "Battle/TheyTurn"),
             _confetti = new ParticleGraphic { Emitter = Emitters.Confetti, PlaysAtOnce = false },
         };
         return new SceneObject("Verdict").Size(10, 10).With(verdict)
@@ -47,7 +48,11 @@ public sealed class FightVerdict : MonoEntity
 
     /// <summary>Above those who cheer.</summary>
     internal static float Height => WidePage.IsWide ? -225 : -470;
-    void Fit() => Object.Rect.AnchoredPosition = new(0, Height);
+    void Fit()
+    {
+        Object.Rect.AnchoredPosition = new(0, Height);
+        foreach (var turn in new[] { _weTurn, _theyTurn }) turn.At(Align.MiddleCenter, 0, WidePage.IsWide ? 30 : 160);
+    }
 
     protected override void OnDisabled()
     {
@@ -105,6 +110,10 @@ public sealed class FightVerdict : MonoEntity
         foreach (var fighter in BaseGameScene.Instance?.TeamManager.GetTeam(side).Allies ?? []) sum += fighter.HealthEngine.CurrentHealth;
         return sum;
     }
+
+    /// <summary>While they fight it lies before those who watch, and hides no fighter.</summary>
+    static SceneObject Aside(string ribbon, string title) =>
+        Ui.Picture(ribbon).Size(600, 112).With(new PopIn { From = 1.3f }).With(Ui.Term(title, 50).Fill(70, 26, 70, 10)).At(Align.MiddleCenter);
 
     /// <summary>Also as long as it is larger it hides nobody's face.</summary>
     internal static SceneObject Ribbon(string ribbon, string title) =>
