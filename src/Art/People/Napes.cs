@@ -13,8 +13,7 @@ public static class Napes
     static readonly string
         Full = G.Round(0.95, new(-60, -8), new(-58, -48), new(-34, -72), new(2, -80), new(40, -70), new(60, -46), new(64, -6), new(58, 34), new(38, 60), new(18, 56),
             new(0, 66), new(-18, 57), new(-36, 60), new(-56, 32)),
-        Wreath = G.Round(0.95, new(-61, -30), new(-44, -18), new(2, -12), new(48, -18), new(65, -30), new(64, 6), new(58, 34), new(38, 60), new(18, 56),
-            new(0, 66), new(-18, 57), new(-36, 60), new(-56, 32), new(-61, 6)),
+        Crown = G.Round(0.95, new(-42, -54), new(-30, -73), new(2, -81), new(38, -72), new(48, -54), new(30, -38), new(2, -32), new(-25, -38)),
         Bald = G.Round(0.95, new(-60, -8), new(-58, -48), new(-34, -72), new(2, -80), new(40, -70), new(60, -46), new(64, -6), new(56, 32), new(34, 56), new(2, 64),
             new(-30, 56), new(-53, 32)),
         Stubble = G.Round(0.95, new(-61, -2), new(-59, -48), new(-34, -73), new(2, -81), new(40, -71), new(61, -46), new(65, -2), new(50, 24), new(26, 36), new(2, 42),
@@ -32,35 +31,31 @@ public static class Napes
             return;
         }
         k.Shape(p, k);
-        // without hair on it ears are what tells a nape from a face
-        if (k.Cut is null || k.Cut == Hair.Sides || k.Cut == Hair.Mohawk) p.Two(G.Ellipse(-63, 6, 13, 17) + G.Ellipse(67, 6, 13, 17), k.Skin, 5).Two(Bald, k.Skin, 8);
         if (k.Cut == Hair.Mohawk) Shorn(p, k);
-        // strands as long as the hair: below a hat two short ones would be a pair of eyes
-        else if (k.Cut is null || k.Cut == Hair.Sides) p.Two(Wreath, k.Hair, 8).Line(Strands(2), k.Hair.Deep, 4.6, 0.6);
         else
         {
-            k.Cut(p, k);
-            p.Two(Full, k.Hair, 8).Line(G.Curve(new(-38, -46), new(-22, -60), new(0, -66)), k.Hair.Light, 6).Line(Strands(-40), k.Hair.Deep, 4.6, 0.6);
+            k.Cut?.Invoke(p, k);
+            // strands as long as the hair: below a hat two short ones would be a pair of eyes
+            p.Two(Full, k.Hair, 8).Line(G.Curve(new(-38, -46), new(-22, -60), new(0, -66)), k.Hair.Light, 6)
+                .Line(G.Curve(new(-14, -40), new(-36, 4), new(-37, 58)) + G.Curve(new(-4, -40), new(-14, 8), new(-18, 55))
+                    + G.Curve(new(8, -40), new(18, 8), new(18, 54))
+                    + G.Curve(new(16, -40), new(40, 4), new(39, 58)), k.Hair.Deep, 4.6, 0.6);
+            // what one has left hangs down from there: higher up than a beard does
+            if (k.Cut == Hair.Sides) p.Two(Crown, k.Skin, 6);
         }
         k.Back?.Invoke(p, k);
         if (k.Behind is { } hair) Place(p, k, hair, Middle.GetValueOrDefault(hair));
         if (k.Hat is { } hat) Place(p, k, Rears.GetValueOrDefault(hat, hat), new(0, Drop));
     }
 
-    /// <summary>From a parting at that height down to the neck.</summary>
-    static string Strands(double top)
-    {
-        double half = (top + 56) / 2;
-        return G.Curve(new(-14, top), new(-36, Math.Max(half, 4)), new(-37, 58)) + G.Curve(new(-4, top), new(-14, half), new(-18, 55))
-            + G.Curve(new(8, top), new(18, half), new(18, 54)) + G.Curve(new(16, top), new(40, Math.Max(half, 4)), new(39, 58));
-    }
-
     /// <summary>One crest from the forehead down to the neck, and what grows again beside it.</summary>
     static void Shorn(Pic p, Person k)
     {
-        string Grown(string skin, string hair) => Pal.Mix(skin, hair, 0.5);
+        string Grown(string skin, string hair) => Pal.Mix(skin, hair, 0.66);
         Tone stubble = new(Grown(k.Skin.Light, k.Hair.Light), Grown(k.Skin.Base, k.Hair.Base), Grown(k.Skin.Shade, k.Hair.Shade), k.Hair.Deep);
-        Hair.Mohawk(p.Two(Stubble, stubble, 8), k);
+        // ears tell it from a face
+        p.Two(G.Ellipse(-63, 6, 13, 17) + G.Ellipse(67, 6, 13, 17), k.Skin, 5).Two(Bald, k.Skin, 8).Two(Stubble, stubble, 8);
+        Hair.Mohawk(p, k);
         p.Two(Comb, k.Hair, 8).Line(G.Curve(new(-12, -74), new(-12, -34), new(-4, 4)), k.Hair.Light, 6)
             .Line(G.Curve(new(6, -70), new(8, -20), new(4, 36)) + G.Curve(new(22, -66), new(20, -28), new(14, 4)), k.Hair.Deep, 4.6, 0.6);
     }
