@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Hot springs have melted one wide basin out of the snow: Warmwater lies in it and around it, and all its green ends at one clear edge.</summary>
+/// <summary>Hot springs have melted one wide basin out of the snow: Warmwater lies in it and around it.</summary>
 public sealed partial class Ground
 {
     /// <summary>From behind the springs past the clay, the fountain, the wall above the bath and the kitchen to the blossoms and back.</summary>
