@@ -27,7 +27,7 @@ public sealed partial class UICollectSkinVillage : UIView
             _lstSkin.Add(card);
         }
         Tell(_lstSkin.Find(static card => card.Owned is { IsNew: true }) ?? _lstSkin[0]);
-        if (_lstSkin.TrueForAll(static card => card.Owned is not { IsNew: true })) _txtTold.Text = Localisation.Get("Skins/Hint");
+        if (_lstSkin.TrueForAll(static card => card.Owned is not { IsNew: true })) (_txtTold.Text, _told) = (Localisation.Get("Skins/Hint"), null);
         _scroll.VerticalPosition = 1;
         Hear<int>(EventID.ResetDefaultSkinVillager, OnReset);
     }

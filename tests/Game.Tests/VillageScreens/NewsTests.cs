@@ -94,7 +94,7 @@ public class NewsTests
         Assert.Equal(FurnaceType.Normal, DataManager.Save.Furnace.State);
         Assert.StartsWith(Localisation.Get("Fires/Storm", ""), fires[0]._txtGain.Text);
         Assert.StartsWith(Localisation.Get("Fires/WouldSave", ""), fires[1]._txtGain.Text);
-        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text.StartsWith(Localisation.Get("Fires/Smaller", ""), StringComparison.Ordinal));
+        Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text.StartsWith(Localisation.Get("Fires/Smaller", ""), StringComparison.Ordinal));
         // Beside the switch a tap can only light more.
         var name = GameRun.PlaceOf(fires[1]._txtDesc.Object) ?? hot - new System.Numerics.Vector2(300, 0);
         foreach (var _ in new int[2])

@@ -35,7 +35,8 @@ public sealed partial class UIIdleElixir : UIView
     }
 
     /// <summary>What it is good for.</summary>
-    public void Info() => GameScene.Instance?.View<UIHint>()?.Show(_info.Transform.Position, new HintContent("", Localisation.Get("Elixir/Desc")) { Width = 560, TakesTap = true });
+    public void Info() => GameScene.Instance?.View<UIHint>()?.Show(_info.Transform.Position,
+        new HintContent("", Localisation.Get("Elixir/Desc")) { Width = 560, TakesTap = true });
 
     public void Claim()
     {

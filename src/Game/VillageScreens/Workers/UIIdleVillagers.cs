@@ -40,7 +40,8 @@ public sealed class UIIdleVillagers : MonoEntity
             }
             since = Math.Min(since, Time.Now);
             return (Time.Now - since) % Again is < Patience or > Patience + Told ? null
-                : (Sprites.Find(Faces.Of(idle)), Localisation.Get("Workers/Idle/Call", Localisation.Get("Workers/Idle/Who", Faces.NameOf(idle.Save)), Say("Room", place)));
+                : (Sprites.Find(Faces.Of(idle)), Localisation.Get("Workers/Idle/Call",
+                    Localisation.Get("Workers/Idle/Who", Faces.NameOf(idle.Save)), Say("Room", place)));
         });
     }
 

@@ -442,7 +442,8 @@ public sealed class UIBubbleConstruction : MonoEntity
         if (wish is UINotificationComesConstruction) return -1;
         // Everybody works for the next fire, and hears of it whatever else there is to do.
         var isFire = wish is UINotificationUpgradeConstruction { Construction: FurnaceConstruction };
-        if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 } && Camera.Main is { } eye && eye.VisibleArea.Contains(Transform.Position.XY())) return away / Empty;
+        if (wish is UINotificationAssignWorkerConstruction { Construction.Actors.Count: 0 } && Camera.Main is { VisibleArea: var view }
+            && view.Contains(Transform.Position.XY())) return away / Empty;
         if (!isFire && wish.Kind == SignKind.Offer && DataManager.Save.MissionNormal.IsRewardCalling) return float.PositiveInfinity;
         return wish.Kind == SignKind.News ? away + News : wish.Construction == SOConstruction.Instance?.Asked ? away / Nearer : away;
     }

@@ -61,8 +61,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
     {
         var (plain, hot) = (_toll.Takes(Furnace, FurnaceType.Normal), _toll.Takes(Furnace, FurnaceType.Boost));
         if (plain - hot < 1) return;
-        var taken = State == FurnaceType.Boost ? hot : plain;
-        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get(State == FurnaceType.Boost ? "Fires/Saves" : "Fires/WouldSave", _toll.Show(plain - hot)), PanelParts.Better)
+        var burnsHot = State == FurnaceType.Boost;
+        var taken = burnsHot ? hot : plain;
+        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get(burnsHot ? "Fires/Saves" : "Fires/WouldSave", _toll.Show(plain - hot)), PanelParts.Better)
             : taken < 1 ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
             : (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse);
         _txtGain.Object.Active = true;
