@@ -467,6 +467,8 @@ public sealed class HeroUpgradeTests
         village.Run.Tap(Localisation.Get("Hero/CanRise", Localisation.Get($"Hero_Name/{smith}")));
         village.Run.Run(0.5);
         Assert.Equal((Of(smith), false), (GameScene.Instance.View<UIHeroDetailNormal>()!.Hero, GameScene.Instance.IsShow<UIStarUpHero>()));
+        // It does what it says: he may have stood on his page before.
+        Assert.Equal(1, SaveOf(smith).Level);
     }
 
     /// <summary>The window behind the button said that somebody else needs the elixir.</summary>

@@ -99,8 +99,13 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
         return view;
     }
 
-    /// <summary>Upright a high sheet would leave only the upper edge of his name in sight.</summary>
-    internal void ShowName(bool hasRoom) => _ground._plate.Object.Active = hasRoom || WidePage.IsWide;
+    /// <summary>Upright a high sheet would hide the lower edge of his name: there it is smaller.</summary>
+    internal void ShowName(bool hasRoom)
+    {
+        const float small = 0.72f, up = 14;
+        var isSmall = !hasRoom && !WidePage.IsWide;
+        _ground._plate.Object.At(Align.MiddleCenter, 0, isSmall ? up : 0).Transform.LocalScale = new Vector3(isSmall ? small : 1);
+    }
 
     /// <summary>He has something else on.</summary>
     internal void ShowChange() => _figure._rise.Play();
