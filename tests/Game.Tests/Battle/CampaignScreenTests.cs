@@ -1057,4 +1057,26 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.False(Scene.IsShow<UIHeroCollectionNormal>());
         Assert.True(Scene.IsShow<UIBattleLose>());
     }
+
+    /// <summary>"For Sawmill": did she work there already?</summary>
+    [Fact]
+    public void Before_a_fight_one_reads_where_somebody_works_at_home()
+    {
+        OpenLineup();
+        Save.MapNormal.Id = 1;
+        var keeper = Save.HeroNormal.Dictionary.Keys.First(static id => HeroPlace.Of(id) is { IsHere: true } && DataManager.Base.HeroBattle.Dictionary.ContainsKey(id)
+            && !HeroQuestions.Fights(Hero.Own(id)));
+        var building = HeroPlace.Of(keeper)!.Value.Building;
+        (Save.HeroNormal.Dictionary[keeper].IsUnlocked, Save.HeroNormal.Dictionary[keeper].IsCollected) = (true, true);
+        string Post(bool isBuilt)
+        {
+            Save.Construction.Dictionary[building.Id] = new() { Id = building.Id, Lock = !isBuilt };
+            Scene.ShowAgain<UIHeroCollectionNormal>();
+            _run.Run(1);
+            return Scene.View<UIHeroCollectionNormal>()!.Navigation.GetView<UIHeroCollectMainNormal>(HeroCollectMainStatus.HeroNormal)!.GetCardByHeroId(keeper)!._txtPost.Text;
+        }
+        Assert.Equal($"Later: {BuildText.Name(building)}", Post(isBuilt: false));
+        Scene.Hide<UIHeroCollectionNormal>();
+        Assert.Equal(BuildText.Name(building), Post(isBuilt: true));
+    }
 }
