@@ -454,7 +454,7 @@ public sealed partial class Ground
             // and in the wheat what was reaped first
             ("Stook0", new(168, -634)), ("Stook1", new(-560, -566)),
             // they have not carried home all that grew around the green, either
-            ("Stook0", new(-806, -232)), ("Stook1", new(-700, -196)), ("Stook1", new(-552, 326)), ("Stook0", new(716, 150)), ("Stook1", new(806, 186)),
+            ("Stook0", new(-806, -232)), ("Stook1", new(-700, -196)), ("Stook1", new(-552, 326)), ("Stook0", new(692, 200)), ("Stook1", new(784, 240)),
             .. Thorns.Select(static (at, i) => ($"Quickset{i % 2}", at)),
             ("Farmyard", Hencoop), ("Scarecrow", Ground.Watch), ("Lamb", new(-1140, 482)),
             // old woods close in on three corners, and leave the fields between them free
