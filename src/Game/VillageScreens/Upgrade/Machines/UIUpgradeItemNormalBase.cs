@@ -79,6 +79,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
+    /// <summary>Its mark counts the levels up to the building's next tier.</summary>
+    internal bool TellsWay { get; private set; }
 
     public int Index => _index;
     public bool IsMax { get; private set; }
@@ -324,10 +326,11 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         var leadsOn = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null;
         // Until a finished task is claimed the player reads that one.
         var isTask = _isAsked && !DataManager.Save.Mission.HasReward;
-        _first.Active = isTask || isFirst && isOneOfMany && leadsOn;
+        TellsWay = !isTask && isFirst && isOneOfMany && leadsOn;
+        _first.Active = isTask || TellsWay;
         // Both have to fit before the button.
         _txtTitle.Object.Get<LayoutElement>()!.MaxWidth = _first.Active ? BesideMark : float.PositiveInfinity;
-        if (_first.Active) _txtFirst.Text = isTask ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/For", _construction.Save.Tier + 2);
+        if (_first.Active) _txtFirst.Text = isTask ? Localisation.Get("Machine/Task") : Localisation.Get("Tier/Way", _construction.Save.Tier + 2, _level, LevelForTier ?? 0);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
