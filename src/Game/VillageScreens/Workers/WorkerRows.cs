@@ -110,9 +110,6 @@ static class WorkerRows
         // Among so many faces the button that calls somebody back needs none.
         var remove = Remove(row).Size(Side, 68);
         row._leaver.Object.Active = false;
-        // It is there for whoever looks for it: what the village needs are more people at work.
-        row.imgRemove.Object.Repaint("Pale_Small");
-        remove.GetAllInChildren<Image>().First(static image => image.Sprite?.Name == "Sign/Minus").Color = PanelParts.Soft;
         return card.With(remove.At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
