@@ -9,6 +9,12 @@ static class StockedGoods
             .Where(static good => good.Value.Exists(static place => !place.Save.Lock)).Select(static good => good.Key).Distinct();
 
     /// <summary>What the village will make once it has built more, and then the villages after it.</summary>
-    public static IEnumerable<MaterialType> Next => DataManager.Base.Map.NormalMaps.Values.Where(static map => map.MapId >= DataManager.Save.Map.Id)
-        .SelectMany(static map => map.Construction.Values).Select(static building => building.Product?.Type).OfType<MaterialType>().Distinct().Except(All);
+    public static IEnumerable<MaterialType> Next => Makers.Select(static one => one.Building.Product?.Type).OfType<MaterialType>().Distinct().Except(All);
+
+    /// <summary>Which building here will make it, or in which village one does.</summary>
+    public static string OpensAt(MaterialType good) => Makers.First(one => one.Building.Product?.Type == good) is var (village, building) && village == DataManager.Save.Map.Id
+        ? BuildText.Name(building) : Localisation.Get($"Name_Village/{village}");
+
+    static IEnumerable<(int Village, ConstructionEntity Building)> Makers => DataManager.Base.Map.NormalMaps.Values.Where(static map => map.MapId >= DataManager.Save.Map.Id)
+        .SelectMany(static map => map.Construction.Values, static (map, building) => (map.MapId, building));
 }

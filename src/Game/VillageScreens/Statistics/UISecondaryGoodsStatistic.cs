@@ -11,6 +11,8 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
     internal SceneObject[] _free = [];
     /// <summary>On empty places: the shapes of what will stand there.</summary>
     internal Image[] _coming = [];
+    /// <summary>Below them: what that is, and where it will be made.</summary>
+    internal (SceneObject Tag, Label Name, Label Place)[] _signs = [];
     readonly TickData _tick = new(Segment.Update, 1);
     UIPrimaryGoodsStatistic? _primary;
     readonly OrderedDictionary<MaterialType, UISecondaryGoodsStatisticItem> _items = [];
@@ -78,12 +80,16 @@ public sealed class UISecondaryGoodsStatistic : MonoEngine<UIResourceStatisticTa
         var goods = from < to ? StockedGoods.Next.Take(to - from).ToArray() : [];
         foreach (var (place, shape) in _coming.Index())
         {
-            shape.Object.Active = place < goods.Length;
+            var sign = _signs[place];
+            shape.Object.Active = sign.Tag.Active = place < goods.Length;
             if (!shape.Object.Active) continue;
             shape.Sprite = Sprites.Find("Material", goods[place].ToIcon());
             var (shelf, column) = Math.DivRem(from + place, across);
             shape.Object.Size(GoodsRows.Good * near, GoodsRows.Good * near).At(Align.UpperLeft, (column + 0.5f) * size.X / across - GoodsRows.Good * near / 2,
                 near * (GoodsRows.Board - 14 + GoodsRows.Good) - (shelf + 1) * size.Y);
+            (sign.Name.Text, sign.Place.Text) = (goods[place].ToNameText(), StockedGoods.OpensAt(goods[place]));
+            sign.Tag.At(Align.UpperLeft, (column + 0.5f) * size.X / across - GoodsRows.Tag * near / 2, near * GoodsRows.UnderBoard - (shelf + 1) * size.Y)
+                .Transform.LocalScale = new(near, near, 1);
         }
     }
 
