@@ -64,8 +64,8 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        // Where no next tier follows below, the village above is worth more than a second look at its fire.
-        const float low = 386, last = 320, close = 1.34f, wide = 980, foot = 96, above = 54, sky = 1.28f;
+        // Where no next tier follows below, it takes that place, too: else one would see no more than the forest there.
+        const float low = 386, last = 600, far = 0.85f, wide = 980, foot = 96, above = 54, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
@@ -89,7 +89,7 @@ static class PanelLayout
         panel._arrange = (isLast, top) =>
         {
             var height = room.PreferredHeight = room.MinHeight = isLast ? last : low;
-            hearth.At(Align.LowerCenter, isLast ? 200 : 140, isLast ? -8 : 10).Transform.LocalScale = new Vector3((height - above) / (foot + top) * (isLast ? close : 1));
+            hearth.At(Align.LowerCenter, isLast ? 95 : 140, isLast ? 24 : 10).Transform.LocalScale = new Vector3((height - above) / (foot + top) * (isLast ? far : 1));
         };
         return strip;
     }
