@@ -41,23 +41,12 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         _evtWarningFurnaceConstruction.Raise(warns);
     }
 
-    /// <summary>Where something is to be lit the sign hangs over the hearth itself, else above the chimney.</summary>
-    void Place(bool isToLight)
-    {
-        const float overMouth = 2.1f;
-        Transform.LocalPosition = FurnaceLayout.Above.At(0);
-        if (!isToLight || _construction.Object.GetInChildren<FurnaceObject>() is not { } look) return;
-        var mouth = ConstructionLayout.LookOf(_construction)!.Points.GetValueOrDefault("Fire") / Sprite.PixelsPerUnit * look.Transform.LocalScale.X;
-        Transform.Position = look.Transform.Position + (mouth + new Vector2(0, overMouth)).At(0);
-    }
-
     void Show(bool isOff, bool warns)
     {
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
-        _icon.Sprite = Sprites.Find(isOff ? "Furnace/Off" : "Furnace/Normal");
         var isWaiting = isOff && FurnaceConstruction.IsWaiting;
-        Place(isWaiting);
+        _icon.Sprite = Sprites.Find(isOff && !isWaiting ? "Furnace/Off" : "Furnace/Normal");
         objWarning.Get<Image>()!.Sprite = Sprites.Find($"Kit/Sign_{(isWaiting ? SignKind.Offer : SignKind.Trouble)}");
         _txtMinutes.Text = isOff ? Localisation.Get(isWaiting ? "Fires/Light" : "Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show2());
     }
