@@ -174,13 +174,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         }
     }
 
-    /// <summary>Green is the way to what can be begun. While everybody is freezing only the fire is.</summary>
+    /// <summary>Green is the way to what can be begun, and whatever can be taken. While everybody is freezing only the fire is.</summary>
     void Weigh(int task)
     {
         IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);
-        var isQuiet = _isBeside || FurnaceConstruction.IsWaiting;
-        _row.btnGo.Repaint(IsPayable && !isQuiet ? "Green" : "Blue");
-        _row.btnClaim.Repaint(isQuiet ? "Blue" : "Green");
+        _row.btnGo.Repaint(IsPayable && !_isBeside && !FurnaceConstruction.IsWaiting ? "Green" : "Blue");
+        _row.btnClaim.Repaint(FurnaceConstruction.IsWaiting ? "Blue" : "Green");
     }
 
     void ShowCall()

@@ -88,6 +88,15 @@ partial class UIMissionNormal
         }));
     }
 
+    static SceneObject Way(UITitleMission title, float width)
+    {
+        var bar = Ui.Bar("Green", width).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!);
+        var ready = Ui.Picture("Kit/Bar_Yellow", "Ready").Fill().Set<Image>(static fill => fill.Color = Color.White.WithAlpha(0.75f)).Keep(out title._ready);
+        bar.With(ready);
+        ready.SiblingIndex = 0;
+        return bar;
+    }
+
     /// <summary>The next village, with its news beside it or below.</summary>
     static SceneObject Call(UIMissionNormal view)
     {
@@ -115,7 +124,7 @@ partial class UIMissionNormal
         return Vignette.Heading(Width - 72, HeadHeight).Widens(Wider).Named("Milestone").With(title).With(
             Ui.Picture("MapVisual/0", "Village").Set<Image>(static image => image.KeepsAspect = true).Keep(out title._village).Size(MissionRows.Picture, HeadHeight).At(Align.MiddleLeft, 18),
             Words(52, -18, 62).Keep(out title.txtNameMap), Words(32, -82, 42).Set<Label>(static text => text.MinSize = 26).Keep(out title._chapter),
-            Ui.Bar("Green", middle).Set<ProgressBar>(bar => title.rectProcess = bar.Fill!).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(Wider).At(Align.LowerLeft, left, 22),
+            Way(title, middle).With(Ui.Text("", 30).Keep(out title.txtProcess).Fill(0, 4)).Widens(Wider).At(Align.LowerLeft, left, 22),
             Ui.Picture("Kit/Well_Gift", "Reward").Size(gift, HeadHeight - 32).With(new Button { Clicked = view.GetMapReward }).With(
                 Ui.Row(6, Ui.Term("Mission/GiftNumber", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtCurrentMilestone),
                     Ui.Term("Mission/GiftOf", 32, ink: true), Ui.Text("", 32, ink: true).Keep(out title.txtMaxMilestone)).At(Align.UpperCenter, 0, -8),

@@ -17,6 +17,8 @@ public sealed class UITitleMission : MonoEntity
     internal Image _village = null!;
     internal Label txtNameMap = null!, txtProcess = null!, txtCurrentMilestone = null!, txtMaxMilestone = null!;
     internal Image rectProcess = null!;
+    /// <summary>Behind it, as far as it will come once all that is done has been claimed.</summary>
+    internal Image _ready = null!;
     internal SceneObject blockInteraction = null!;
     internal UIReward reward = null!;
     /// <summary>Around the reward: it lets taps through when the whole of it is a button.</summary>
@@ -172,6 +174,8 @@ public sealed class UITitleMission : MonoEntity
     void ShowChapter()
     {
         var ready = _missionSave.Top.Count(task => _missionSave.List[task].State == MissionState.Complete);
+        var (done, need) = Progress;
+        _ready.FillAmount = (float)(done + ready) / need;
         (_chapter.Text, _chapter.Color) = ready > 0 ? (Localisation.Get("Mission/Ready", ready), PanelParts.Wanted)
             : (Localisation.Get("Mission/Chapter", _current + 1, NameOf(_current)), Color.White);
     }
