@@ -97,23 +97,16 @@ partial class UISelectMap
             Ui.Still("Kit/Shine").Size(shine, shine).Set<Image>(static light => light.Color = Color.Hex("#FFD24A")).With(new Turning { DegreesPerSecond = 25 }).At(Align.MiddleCenter));
         if (isFaced) here.With(Ui.Still("Kit/Stop_Doing").Size(next * 1.34f, next * 1.34f).At(Align.MiddleCenter));
         var number = Ui.Text("", isFaced ? 34 : 38).Keep(out item._textName);
-        return new SceneObject("Stop").Size(size, size)
+        var stop = new SceneObject("Stop").Size(size, size)
             .With(item, item._pulse = new ScaleMotion { check = CheckType.Forever, enable = false, start = new(0.94f, 0.94f, 1), finish = new(1.08f, 1.08f, 1),
                 duration = 0.5f },
                 new Button { Clicked = item.Click })
             .With(here.At(Align.MiddleCenter),
                 ground,
-                isFaced ? Disc(56).With(number.Fill(2, 2, 2, 2)).At(Align.LowerLeft, -6, -10) : number.Size(size, 48).At(Align.MiddleCenter, 0, 8),
-                Lock(isFaced).Keep(out item._objLock),
+                isFaced ? Disc(56).With(number.Fill(2, 2, 2, 2)).At(Align.LowerLeft, -6, -10) : number.Size(size, 48).At(Align.MiddleCenter, 0, 2),
                 Ui.Picture("Kit/Badge_Green").Size(40, 40).Keep(out item._objTick).With(Ui.Picture("Sign/Check").Fill(7, 7, 7, 7))
                     .At(Align.UpperRight, isFaced ? 8 : 16, isFaced ? 8 : 14)).At(Align.MiddleCenter);
-    }
-
-    /// <summary>Before a face it has a ground of its own.</summary>
-    static SceneObject Lock(bool isFaced)
-    {
-        var sign = Ui.Picture("Sign/Lock").Size(28, 28).At(Align.LowerCenter, 0, 4);
-        return isFaced ? Disc(46).At(Align.UpperRight, 8, 8).With(sign.At(Align.MiddleCenter)) : sign;
+        return isFaced ? stop.With(item._objLock = Disc(46).At(Align.UpperRight, 8, 8).With(Ui.Picture("Sign/Lock").Size(28, 28).At(Align.MiddleCenter))) : stop;
     }
 
     static SceneObject Disc(float size) => Ui.Picture("Kit/Disc").Set<Image>(static ground => (ground.Color, ground.TakesTaps) = (Color.Hex("#343A6B"), false)).Size(size, size);

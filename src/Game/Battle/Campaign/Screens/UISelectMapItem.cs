@@ -16,7 +16,9 @@ public class UISelectMapItem : MonoEntity
     /// <summary>The one that comes next is larger than those that are passed or closed.</summary>
     internal float _size, _next;
     internal Label _textName = null!;
-    internal SceneObject _objLock = null!, _objTick = null!, _here = null!;
+    /// <summary>On a face: the others tell it by their colour.</summary>
+    internal SceneObject? _objLock;
+    internal SceneObject _objTick = null!, _here = null!;
     /// <summary>The strongest enemy, where his face is shown.</summary>
     internal Image? _face;
     internal SceneObject? _treasure;
@@ -65,7 +67,7 @@ public class UISelectMapItem : MonoEntity
     public void SetStatus()
     {
         Status = GetStatus();
-        _objLock.Active = Status == SelectMapItemStatus.Lock;
+        if (_objLock is { } closed) closed.Active = Status == SelectMapItemStatus.Lock;
         _objTick.Active = Status == SelectMapItemStatus.Passed;
         _here.Active = Status == SelectMapItemStatus.Doing;
     }
