@@ -151,8 +151,8 @@ public static class Ui
     {
         var fill = Picture("Kit/Bar_Blue", "Fill").Fill();
         var knob = Picture("Kit/Knob");
-        // The knob's middle runs between the round ends.
-        var way = new SceneObject("Way").Fill(22, 0, 22, 0).With(knob);
+        // The knob stays within the bar's ends.
+        var way = new SceneObject("Way").Fill(32, 0, 32, 0).With(knob);
         return Picture("Kit/Bar", "Slider").Size(width, 44).With(fill, way)
             .With(new Slider { Min = min, Max = max, Value = min, Changed = changed, Fill = fill.Get<Image>(), Knob = knob.Rect });
     }

@@ -81,7 +81,7 @@ public sealed class UISettingTemperature : UISettingItem
 
     public override void Enter()
     {
-        foreach (var (unit, button) in _units) button.Repaint(unit == Save.TempMeasureUnit ? "Blue_Small" : "Pale_Small");
+        foreach (var (unit, button) in _units) button.Repaint(unit == Save.TempMeasureUnit ? "Green_Small" : "Blue_Small");
     }
 
     public void Choose(TempMeasureUnit unit)
