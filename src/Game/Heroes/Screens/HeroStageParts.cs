@@ -256,7 +256,8 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
 {
     const float OpenHeight = 96, ClosedHeight = 66;
     internal UIBadge _dot = null!;
-    internal SceneObject _lock = null!;
+    /// <summary>A piece of it, or a lock.</summary>
+    internal Image _sign = null!;
     internal Label _title = null!;
 
     public void OnClickGear()
@@ -276,11 +277,12 @@ public sealed class UIHeroDetailGearBtn : UIHeroPart
     protected override void OnRise()
     {
         var isOpen = UIHeroGear.IsOpenFor(Hero);
-        _lock.Active = !isOpen;
+        _sign.Sprite = Sprites.Find(isOpen ? "Gear/0" : "Sign/Lock");
+        _sign.Object.Size(isOpen ? 58 : 34, isOpen ? 58 : 34).At(Align.MiddleLeft, isOpen ? 10 : 20, isOpen ? 4 : 2);
         Object.Repaint("Blue");
         if (!isOpen) Object.Get<Image>()!.Sprite = Object.Get<Button>()!.PressedSprite = Sprites.Find("Kit/Counter");
         Object.Size(Object.Rect.SizeDelta.X, isOpen ? OpenHeight : ClosedHeight);
         (_title.Text, _title.Size) = isOpen ? (Localisation.Get("Gear/Title"), 38) : (Localisation.Get("Gear/Closed"), 30);
-        _title.Object.Fill(isOpen ? 16 : 54, isOpen ? 14 : 2, isOpen ? 16 : 8, isOpen ? 6 : 2);
+        _title.Object.Fill(isOpen ? 60 : 54, isOpen ? 14 : 2, isOpen ? 16 : 8, isOpen ? 6 : 2);
     }
 }

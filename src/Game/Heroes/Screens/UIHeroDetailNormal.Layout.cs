@@ -51,7 +51,7 @@ partial class UIHeroDetailNormal
             RevealSet.Point("Ways").Keep(out view._ways).With(
                 Ui.Button("Purple", "Hero/Outfits", skins.OnClickSkin, Beside).Named("Outfits").With(skins).With(Kit.Badge().Keep(out skins._new)),
                 Ui.Button("Blue", Ui.Text("", 38).Set<Label>(static title => title.MinSize = 22).Keep(out gear._title), gear.OnClickGear, Beside).Named("Gear").With(gear)
-                    .With(Ui.Still("Sign/Lock").Size(34, 34).Keep(out gear._lock).At(Align.MiddleLeft, 20, 2)).Badged(Badges.Gear).Keep(out gear._dot)));
+                    .With(Ui.Still("Sign/Lock").Keep(out gear._sign)).Badged(Badges.Gear).Keep(out gear._dot)));
         view._arrows = shift.arrays = [left, right];
         return Kit.View(view, WidePage.Build(_ => view.Arrange(), Ui.Box("Ground", colours, new Image { Color = Color.Hex("#1B2560") }), stage,
             UIHeroJar.Build().Keep(out view._jar), HeroCounters.Build().Keep(out view._counters), Ui.IconButton("Kit/Close", view.Leave).Keep(out view._btnClose)))
