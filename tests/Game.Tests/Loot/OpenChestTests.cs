@@ -34,7 +34,7 @@ public class OpenChestTests
 
     /// <summary>"Wim, 10" and "9/10" below his picture: ten of what, and where was the tenth?</summary>
     [Theory]
-    [InlineData(9, "One piece woke Wim, 9 are left", "9/10 pieces")]
+    [InlineData(9, "One piece woke Wim, 9 pieces left", "9/10 pieces")]
     [InlineData(19, "Pieces for Wim", "19/10 pieces")]
     public void A_card_says_what_is_counted_below_a_hero(int has, string name, string count)
     {
