@@ -211,25 +211,26 @@ public sealed class SignTests
         return (house, Scenes.FindAll<UIBubbleConstruction>().Single(sign => sign.Object.GetInParent<UIConstruction>() == house.Ui));
     }
 
-    /// <summary>Three taps on a great green sign did nothing: it had been told to go while it came.</summary>
+    /// <summary>Three taps on a great green sign did nothing: it had been told to go while it came. Here it is told to come while it goes.</summary>
     [Fact]
     public void A_sign_that_is_seen_answers_a_tap()
     {
         using var village = new LivingVillage(8);
         var sign = Offering(village).Sign;
         var tasks = DataManager.Save.MissionNormal;
-        SetGift(true);
-        village.Run.Run(6);
-        Assert.Equal((false, 0f), (sign._group.BlocksTaps, sign._group.Alpha));
-        var calmed = sign.Calmed;
+        Assert.True(sign.IsCalling);
+        var (calmed, hasGone) = (sign.Calmed, false);
         sign.Calmed = () =>
         {
             calmed?.Invoke();
-            if (sign.IsCalling) SetGift(true);
+            if (hasGone || sign.IsCalling) return;
+            hasGone = true;
+            SetGift(false);
         };
-        SetGift(false);
-        village.Run.Run(1);
-        Assert.Equal((false, 0f), (sign._group.BlocksTaps, sign._group.Alpha));
+        SetGift(true);
+        village.Run.RunUntil(() => hasGone, 10);
+        village.Run.Run(0.4);
+        Assert.Equal((true, 1f), (sign._group.BlocksTaps, sign._group.Alpha));
 
         void SetGift(bool waits)
         {

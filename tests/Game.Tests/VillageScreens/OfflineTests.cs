@@ -85,7 +85,8 @@ public class OfflineTests
         MonoScene.Instance.Leave(SceneNames.Normal);
         village.Run.RunUntil(static () => GameManager.Instance is MainGame);
         Assert.Equal(tier + 1, SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.Save.Tier);
-        village.Run.RunUntil(static () => Scenes.FindAll<GainToast>().Exists(static toast => toast.Object.IsActive), 20);
+        village.Run.RunUntil(static () => SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!.FeastUntil > Time.Now
+            && Scenes.FindAll<GainToast>().Exists(static toast => toast.Object.IsActive), 20);
     }
 
     [Theory]
