@@ -207,10 +207,11 @@ public sealed class LootIcons
     static SceneObject Short(UILootItem item, Kind kind)
     {
         const float width = 168, height = 48;
-        item.positiveValueColor = Ui.Ink;
+        // Nobody takes it for a second price.
+        (item.befValue, item.positiveValueColor) = ("+" + item.befValue, Color.Hex("#36854A"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item).With(
             new SceneObject("Thing").Size(height, height).With(Thing(item, kind, height * 1.45f)).At(Align.MiddleLeft, 4),
-            Figure(item, kind, 40, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
+            Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
     }
 
     internal static readonly Color Shine = Color.White.WithAlpha(0.3f);
