@@ -211,7 +211,8 @@ public sealed class LootIcons
         (item.befValue, item.positiveValueColor) = ("+" + item.befValue, Color.Hex("#36854A"));
         return new SceneObject(kind.Type.ToString()).Size(width, height).Room().With(item).With(
             new SceneObject("Thing").Size(height, height).With(Thing(item, kind, height * 1.45f)).At(Align.MiddleLeft, 4),
-            Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start).At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
+            Figure(item, kind, 33, isInk: true).Set<Label>(static text => text.Align = TextAlign.Start)
+                .At(Align.MiddleLeft, height + 14).Size(width - height - 14, height));
     }
 
     internal static readonly Color Shine = Color.White.WithAlpha(0.3f);

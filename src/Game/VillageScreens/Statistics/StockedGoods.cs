@@ -12,9 +12,10 @@ static class StockedGoods
     public static IEnumerable<MaterialType> Next => Makers.Select(static one => one.Building.Product?.Type).OfType<MaterialType>().Distinct().Except(All);
 
     /// <summary>Which building here will make it, or in which village one does.</summary>
-    public static string OpensAt(MaterialType good) => Makers.First(one => one.Building.Product?.Type == good) is var (village, building) && village == DataManager.Save.Map.Id
-        ? BuildText.Name(building) : Localisation.Get($"Name_Village/{village}");
+    public static string OpensAt(MaterialType good) => Makers.First(one => one.Building.Product?.Type == good) is var (village, building)
+        && village == DataManager.Save.Map.Id ? BuildText.Name(building) : Localisation.Get($"Name_Village/{village}");
 
-    static IEnumerable<(int Village, ConstructionEntity Building)> Makers => DataManager.Base.Map.NormalMaps.Values.Where(static map => map.MapId >= DataManager.Save.Map.Id)
+    static IEnumerable<(int Village, ConstructionEntity Building)> Makers =>
+        DataManager.Base.Map.NormalMaps.Values.Where(static map => map.MapId >= DataManager.Save.Map.Id)
         .SelectMany(static map => map.Construction.Values, static (map, building) => (map.MapId, building));
 }

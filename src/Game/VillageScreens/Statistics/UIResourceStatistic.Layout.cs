@@ -57,7 +57,8 @@ static class GoodsRows
         secondary._free = [Free(), Free()];
         secondary._coming = [.. Enumerable.Range(0, 6).Select(static _ => Coming())];
         secondary._signs = [.. secondary._coming.Select(static _ => Sign())];
-        var shelves = Ui.Column(26, tiles, cards.With([.. secondary._signs.Select(static sign => sign.Tag)]).With(secondary._free).With([.. secondary._coming.Select(static shape => shape.Object)]).Keep(out secondary._content));
+        var shelves = Ui.Column(26, tiles, cards.With([.. secondary._signs.Select(static sign => sign.Tag)]).With(secondary._free)
+            .With([.. secondary._coming.Select(static shape => shape.Object)]).Keep(out secondary._content));
         var scroll = Ui.Scroll(shelves).Keep(out secondary._trackingView);
         var lights = Ui.Box("Lights", new Mask()).Stretch(Align.UpperCenter, 110, 20).Set<SceneObject>(static wall => wall.Rect.AnchoredPosition = new(0, -20)).With(String(-700), String(700));
         static SceneObject String(float x) => Ui.Still("Kit/Lights").Size(1400, 65).At(Align.UpperCenter, x, 4);
@@ -96,7 +97,8 @@ static class GoodsRows
     static (SceneObject, Label, Label) Sign()
     {
         var name = Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26);
-        var place = Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Soft)).With(new LayoutElement { MaxWidth = Tag - 70 });
+        var place = Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Soft))
+            .With(new LayoutElement { MaxWidth = Tag - 70 });
         var tag = Ui.Still("Kit/Tag", "Sign").Size(Tag, TagHeight).With(name.Fill(12, 52, 12, 22),
             Ui.Row(8, PanelParts.Icon("Sign/Lock", 28).Set<Image>(static closed => closed.Color = PanelParts.Soft), place).At(Align.LowerCenter, 0, 16));
         return (tag, name.Get<Label>()!, place.Get<Label>()!);
@@ -151,7 +153,8 @@ static class GoodsRows
         var card = new UISecondaryGoodsStatisticItem { _enough = Sprites.Find("Kit/Shelf"), _short = Sprites.Find("Kit/Shelf_Short") };
         SceneObject Another(float aside) => Icon(Behind).Set<Image>(more => card._more = [more, .. card._more]).At(Align.LowerCenter, aside, Below + Thick - 8);
         return Ui.Box("Good", new Image { Color = Color.Clear }, card, new Button { Clicked = card.OnClick }).Size(CardWidth, CardHeight).With(
-            Ui.Picture("Kit/Tag").Keep(out card._tag).Stretch(Align.LowerCenter, TagHeight, 8).Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
+            Ui.Picture("Kit/Tag").Keep(out card._tag).Stretch(Align.LowerCenter, TagHeight, 8)
+                .Set<SceneObject>(static tag => tag.Rect.AnchoredPosition = new(0, 32)).With(
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26).Keep(out card._name).Fill(12, 52, 12, 22),
                 Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 22).Keep(out card.txtNet).Fill(12, 12, 12, 62)),
             Plank().Set<Image>(ground => card._ground = ground),

@@ -254,7 +254,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
             machine.Light(!isTaken && isGood, payable > 1);
             isTaken |= isGood;
         }
-        if (_way is { } line && line.GetInChildren<UIProgressUpgradeConstruction>() is { } way) way.IsToldAbove = _items.Exists(static item => item is UIUpgradeItemNormalBase { TellsWay: true });
+        if (_way is { } line && line.GetInChildren<UIProgressUpgradeConstruction>() is { } way)
+            way.IsToldAbove = _items.Exists(static item => item is UIUpgradeItemNormalBase { TellsWay: true });
     }
 
     void MakeRoom()
