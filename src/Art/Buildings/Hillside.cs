@@ -38,6 +38,18 @@ public sealed partial class Ground
             * Ease((Trails.Min(trail => Distance(q, trail.Way) - trail.Half) - 16) / 60);
     }
 
+    static (P At, double Size)[] Cornerstones(Brink rock) => rock.Edge == Scarp
+        ? [(Scarp[0] + new P(34, 2), 34), (Scarp[0] + new P(2, 26), 24), (Scarp[^1] + new P(-22, 16), 27)]
+        : [(FarScarp[0] + new P(24, 18), 30), (FarScarp[^1] + new P(-24, 10), 28)];
+
+    /// <summary>From there to the rock below the snow, or to a boulder beside it.</summary>
+    double ToRock(P q) => Math.Min(RockFaces.Min(face => Distance(q, face.Top, face.Foot)) - 8,
+        Brinks.Where(static brink => brink.IsSnowy).SelectMany(Cornerstones).Min(stone => (q - stone.At).Length - stone.Size));
+
+    (P Top, P Foot)[]? _rockFaces;
+    (P Top, P Foot)[] RockFaces => _rockFaces ??= [.. from rock in Brinks where rock.IsSnowy from at in Evenly([.. Along(rock.Edge, 12)], 12)
+        let high = High(rock, at) where high > 12 select (at + new P(0, 0.2 * high), at + new P(0, high))];
+
     void Terrace(Pic p, Brink bank, P mid)
     {
         const double step = 6;
@@ -96,9 +108,7 @@ public sealed partial class Ground
         if (bank.IsSnowy)
         {
             // large ones stand at both ends, and on either side of the way through
-            foreach (var (at, size) in bank.Edge == Scarp ? new[] { (Scarp[0] + new P(34, 2), 34.0), (Scarp[0] + new P(2, 26), 24), (Scarp[^1] + new P(-22, 16), 27) }
-                : [(FarScarp[0] + new P(24, 18), 30), (FarScarp[^1] + new P(-24, 10), 28)])
-                Boulder(p, at + mid, size, Weathered);
+            foreach (var (at, size) in Cornerstones(bank)) Boulder(p, at + mid, size, Weathered);
             return;
         }
         // stones lie where it begins and where it ends

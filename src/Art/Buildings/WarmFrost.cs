@@ -54,7 +54,7 @@ public sealed partial class Ground
     double SnowByNight(P q) => ((double[])
     [
         Math.Max(-ToSnow(q), FromWater(q) - Thin - Farther * (Frosts - 2)), Beyond(q - Lagoon.At, Lagoon.Rx + 66, Lagoon.Ry + 50),
-        Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q),
+        Beyond(q - Vintners, 250, 150), Distance(q, Overflow) - 40, ToBareWay(q), ToRock(q),
         .. TeaHedges.Select(hedge => Distance(q + new P(0, 12), Terraced(hedge.Row, hedge.From), Terraced(hedge.Row, hedge.To)) - 44),
     ]).Min();
 
