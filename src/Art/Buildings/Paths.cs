@@ -213,7 +213,7 @@ public sealed partial class Ground
     /// Haymoor's would be lost in its white snow, and Quarrel's in its blue one.
     /// </summary>
     string Towards(P mid, string colour) => Defs.Around(mid, 1500, 1000, (0.3, colour, 1),
-        (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 1 => 0.4, 3 => 0.12, _ => 0.06 }), 1));
+        (0.9, Pal.Mix(colour, _land.Clear, _map switch { 0 => 0.2, 1 => 0.4, 3 => 0.45, _ => 0.06 }), 1));
 
     /// <summary>By night trodden ways keep a little of the fire: in blue light alone they would be darker than the snow, and seem to be trenches.</summary>
     Pic Lamplit(P mid, double strength)
