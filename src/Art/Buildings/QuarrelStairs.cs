@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Quarrel's great stairs come out towards whoever climbs them, between two walls that go down with them step by step.</summary>
+/// <summary>Quarrel's great stairs come out towards whoever climbs them, between two walls that slope down beside them.</summary>
 public sealed partial class Ground
 {
     const int GreatSteps = 5;
@@ -59,33 +59,27 @@ public sealed partial class Ground
         foreach (int side in new[] { -1, 1 }) Cheek(p, On, side);
     }
 
-    /// <summary>Each of its blocks is level, and lies lower than the one behind it.</summary>
+    /// <summary>It slopes from the square down to a front that stands on the paving. Snow lies on it, and leaves its rims free.</summary>
     /// <param name="on">Where a step is, so far across.</param>
     void Cheek(Pic p, Func<double, double, P> on, int side)
     {
-        const int blocks = 3;
-        const double above = 30, half = 21, first = -0.7, length = (GreatSteps + 0.75 - first) / blocks;
+        const double above = 34, half = 20, first = -0.6, length = GreatSteps + 0.75 - first;
         Tone stone = Pal.Mix(Pal.Mix(Pal.Stone, Rock, 0.4), side < 0 ? Pavers : Slates, 0.3);
-        for (int n = 0; n < blocks; n++)
-        {
-            P back = on(first + n * length, side) + new P(side * half, -above), foot = on(first + (n + 1) * length, side) + new P(side * half, 0);
-            double edge = back.Y + Tread * (foot.Y - back.Y - above), wide = half + 2 * n;
-            string front = G.Poly(foot with { X = foot.X - wide, Y = edge }, foot with { X = foot.X + wide, Y = edge }, foot + new P(wide, 0), foot - new P(wide, 0)),
-                top = G.Poly(back - new P(wide - 2, 0), back + new P(wide - 2, 0), foot with { X = foot.X + wide, Y = edge },
-                    foot with { X = foot.X - wide, Y = edge });
-            string Snow(double more, double down) => G.Round(0.6, back + new P(-wide - 2, 2), back + new P(0, -7), back + new P(wide + 2, 2),
-                new P(foot.X + wide + 4, edge + 3 + down),
-                new P(foot.X + wide * 0.4, edge + 9 + more + down), new P(foot.X - wide * 0.2, edge + 5 + down),
-                    new P(foot.X - wide * 0.7, edge + 11 + more + down), new P(foot.X - wide - 4, edge + 3 + down));
-            p.Line(front + top, Pal.Ink, 8).Line(Snow(2 * n, 5), Pal.Ink, 7).Fill(front, side < 0 ? stone.Base : stone.Shade);
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(front, side < 0 ? "#5C3C3C" : "#38385C"), 0, 0);
-            p.Fill(G.Poly(foot with { X = foot.X + wide * 0.5, Y = edge }, foot with { X = foot.X + wide, Y = edge }, foot + new P(wide, 0),
-                foot + new P(wide * 0.5, 0)), stone.Deep, 0.45)
-                .Line(G.Line(foot + new P(-wide + 1, -16), foot + new P(wide - 1, -16)), stone.Deep, 3)
-                .Line(G.Line(foot + new P(-wide * 0.2, -16), foot + new P(-wide * 0.2, -1)), stone.Deep, 3)
-                .Fill(Snow(2 * n, 5), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Snow(2 * n, 0), "#FFFFFF");
-            if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(2 * n, 5), "#3C3450").Fill(Snow(2 * n, 0), "#7C686C"), 0, 0);
-        }
+        P At(double along, double across) => on(first + along * length, side) + new P(side * half + across * (half + 4 * along), -above);
+        P ground = new(0, above);
+        string top = G.Poly(At(0, -1), At(0, 1), At(1, 1), At(1, -1)), front = G.Poly(At(1, -1), At(1, 1), At(1, 1) + ground, At(1, -1) + ground),
+            inner = G.Poly(At(0, -side), At(1, -side), At(1, -side) + ground, At(0, -side) + ground);
+        double[] rim = [0.72, 0.62, 0.76, 0.6, 0.7, 0.78];
+        string Snow(double down) => G.Round(0.6, [At(0, 0) - new P(0, 5 - down), .. rim.Select((wide, i) => At(0.02 + 0.19 * i, wide) + new P(0, down)),
+            At(1, 0.5) + new P(0, 11 + down), At(1, 0.1) + new P(0, 5 + down), At(1, -0.4) + new P(0, 9 + down),
+            .. rim.Select((wide, i) => At(0.97 - 0.19 * i, -wide) + new P(0, down))]);
+        p.Line(inner + front + top, Pal.Ink, 8).Fill(inner, stone.Deep).Fill(front, side < 0 ? stone.Base : stone.Shade).Fill(top, stone.Light);
+        if (_isByNight)
+            p.Add(new Pic { Shines = true }.Fill(inner, "#2A1A2C").Fill(front, side < 0 ? "#5C3C3C" : "#38385C").Fill(top, side < 0 ? "#7A5450" : "#50507A"), 0, 0);
+        foreach (double joint in new[] { 0.26, 0.5, 0.74 }) p.Line(G.Line(At(joint, -1), At(joint, 1)), stone.Deep, 3);
+        p.Line(G.Line(At(1, -1), At(1, 1)), stone.Deep, 3).Line(G.Line(At(1, -1) + ground * 0.55, At(1, 1) + ground * 0.55), stone.Deep, 3)
+            .Fill(Snow(4), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Snow(0), "#FFFFFF");
+        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(4), "#3C3450").Fill(Snow(0), "#7C686C"), 0, 0);
     }
 
     /// <summary>The same alone, to lie above the light of all fires and lamps: in that its lines would be as pale as its stones.</summary>
