@@ -470,7 +470,7 @@ public sealed partial class Ground
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],
-        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)), ("Meltwater", new(386, -406)), ("TugOfWar", new(386, -404)),
+        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)), ("Meltwater", new(372, -388)), ("TugOfWar", new(372, -386)),
             ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),

@@ -5,20 +5,23 @@ public static partial class Land
 {
     static Pic TugOfWar()
     {
-        const double hands = 60, apart = 72, grip = 54;
+        const double hands = 44, apart = 80, sag = 9;
         var p = new Pic();
-        foreach (int side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * (apart + 14), 2, 50, 13), Iso.ShadowTone, 0.3, solid: false);
-        // what is left of it hangs down behind them, and lies on the grass
-        string rope = string.Concat(G.Line(new(-grip, -hands), new(grip, -hands)), string.Concat(new[] { -1, 1 }.Select(static side =>
-            G.Curve(new(side * grip, -hands), new(side * (apart + 24), -hands + 4),
-                new(side * (apart + 46), -34), new(side * (apart + 54), -8), new(side * (apart + 72), 3)))));
-        p.Line(rope, Pal.Ink, 11).Line(rope, Pal.Hide.Base, 6);
+        foreach (int side in new[] { -1, 1 }) p.Fill(G.Ellipse(side * (apart + 4), 2, 46, 12), Iso.ShadowTone, 0.3, solid: false);
+        // the flag weighs it down, however hard they pull
+        string rope = G.Curve(new(-apart, -hands), new(26 - apart, -hands), new(-20, sag - 2 - hands), new(20, sag - 2 - hands), new(apart - 26, -hands),
+            new(apart, -hands));
+        p.Line(rope, Pal.Ink, 10).Line(rope, Pal.Hide.Base, 5.4);
         foreach (var (side, who, cloth) in new[] { (-1, Grandfather, Ground.Scarlet), (1, Chatting with { Hat = Hats.Beanie }, Ground.Azure) })
+        {
             p.Add(Human.Still(who with { Eyes = Faces.Bright, Mouth = who.Beard == null ? Faces.Grin : who.Mouth, Cloth = cloth, HatTone = cloth,
                 Scarf = Pal.White, Hands = Pal.White },
-                new() { Near = 84, Far = 70, LegNear = 34, LegFar = 4, Head = -16 }), side * apart, 0, turn: side * 30, scale: 0.94, flip: side < 0);
+                new() { Near = 45, Far = 68, LegNear = 40, LegFar = 2, Body = 26, Head = -16 }), side * apart, 3, scale: 0.94, flip: side < 0);
+            // the heel has pushed up the lawn
+            p.Add(new Pic().Fill(G.Blob(new(-9, 3), new(-3, -3), new(4, -5), new(9, 3)), Pal.Soil.Light).Outline(2.4), side * (apart - 34), 2, flip: side < 0);
+        }
         // by it everybody sees that nobody wins
-        p.Add(new Pic().Two(G.Poly(new(-11, -hands), new(11, -hands), new(0, -hands + 30)), Pal.Yellow, 3).Outline(3), 0, 0);
+        p.Add(new Pic().Two(G.Poly(new(-11, 0), new(11, 0), new(0, 28)), Pal.Yellow, 3).Outline(3), 0, sag - hands);
         p.Points["Room"] = new(150, 40);
         return p;
     }
