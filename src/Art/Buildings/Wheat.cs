@@ -64,11 +64,13 @@ public sealed partial class Ground
     {
         const int steps = 24;
         string Bed(double from, double to, P moved) => G.Blob([
-            .. Enumerable.Range(0, steps + 1).Select(i => from + (to - from) * i / steps).Select(along => Tilled.At(along, Bay(along) + 0.03) + moved),
+            .. Enumerable.Range(0, steps + 1).Select(i => from + (to - from) * i / steps).Select(along => Tilled.At(along, Bay(along) + 0.09) + moved),
             .. Enumerable.Range(0, steps + 1).Select(i => to + (from - to) * i / steps).Select(along => Tilled.At(along, 0.86) + moved)]);
         string Beds(P moved) => Bed(0.03, Lane(Reaped) - 0.03, moved) + Bed(Lane(Reaped) + 0.03, 0.97, moved);
         string shade = Beds(new(9, 12));
-        return new Pic().Line(shade, "#A07868", 22, 0.12).Line(shade, "#A07868", 10, 0.14).Fill(Beds(new(0, 4)), "#D8A45C");
+        // between the last ears at its ends lies snow
+        string Thinning(string colour) => Defs.Along(Tilled.At(0, 0.4), Tilled.At(1, 0.4), (0.13, colour, 0), (0.24, colour, 1), (0.76, colour, 1), (0.87, colour, 0));
+        return new Pic().Line(shade, Thinning("#A07868"), 22, 0.12).Line(shade, Thinning("#A07868"), 10, 0.14).Fill(Beds(new(0, 4)), Thinning("#D8A45C"), solid: false);
     }
 
     /// <summary>All that stands side by side so deep in the field.</summary>
@@ -104,7 +106,7 @@ public sealed partial class Ground
         int drill = (int)Math.Floor(along * Drills);
         double aside = Math.Min(along, 1 - along) * Drills, lane = Math.Abs(along - Lane(Math.Max(deep, Reaped))) * Drills;
         double front = deep - Bay(along) - 0.16 * Halton(drill + 3, 2), back = 1.02 - 0.18 * Halton(drill + 5, 3) - deep;
-        return new[] { front / 0.06, back / 0.12, (aside - 0.7 * Halton((int)(deep * 9) + 2, 2)) / 0.8, (lane - 0.5) / 0.5 }.Min(Ease);
+        return new[] { front / 0.06, back / 0.12, (aside - 0.7 * Halton((int)(deep * 9) + 2, 2)) / 4.5, (lane - 0.5) / 0.5 }.Min(Ease);
     }
 
     /// <summary>So far along the field runs the path, from the mown bay to the road behind.</summary>
@@ -117,7 +119,7 @@ public sealed partial class Ground
     static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1);
 
     /// <summary>At both ends it runs out into the snow, lower and lower.</summary>
-    static double Low(double along) => 0.2 + 0.8 * Ease(Math.Min(along, 1 - along) * Drills / 5);
+    static double Low(double along) => 0.2 + 0.8 * Ease(Math.Min(along, 1 - along) * Drills / 7);
 
     /// <summary>The farther away, the smaller.</summary>
     static double Small(double deep) => 1.15 - 0.5 * deep;
