@@ -74,6 +74,9 @@ public sealed partial class Ground
     /// <summary>From one furrow to the next, and how many there are on each side of the fire.</summary>
     const int Drill = 33, MostRows = 44;
 
+    /// <summary>How clear its stubs are, from the fire outwards.</summary>
+    static readonly double[] Fading = [1, 0.8, 0.62, 0.48];
+
     /// <summary>Four fields lie between the roads, and no neighbour ploughs as the next one does: in some the rows run along the fronts of the houses.</summary>
     static bool RunsAlong(P q) => q.Y > -340 + 1.2 * Math.Max(0, q.X - 500) && (q.X > -40 || q.Y < 160);
 
@@ -81,7 +84,9 @@ public sealed partial class Ground
     void Rows(Pic p, P mid, string ground, string furrow, string dark, string pale, string verge)
     {
         const int stub = 11;
-        var (sunny, earth, shade, low, high) = ("", "", "", "", "");
+        var (sunny, earth) = ("", "");
+        // the farther from the fire, the fewer and the fainter
+        var (shade, low, high) = (new string[Fading.Length], new string[Fading.Length], new string[Fading.Length]);
         foreach (bool isAlong in new[] { true, false })
             for (int row = -MostRows; row <= MostRows; row++)
                 for (int i = -70; i < 70; i++)
@@ -95,16 +100,19 @@ public sealed partial class Ground
                     earth += Beside(0.5);
                     // they went up with the scythe and came back down
                     if ((row + 2 * MostRows) / 4 % 2 == 0) sunny += Beside(0);
+                    double away = Ease((new P(q.X / LawnWide, q.Y / LawnDeep).Length - 0.45) / 0.6);
                     // some have been trodden down
-                    if (Halton(seed, 5) < 0.12) continue;
+                    if (Halton(seed, 5) < 0.12 + away * (0.4 + 0.3 * Furrowed(q))) continue;
+                    int faint = (int)Math.Min(Fading.Length - 1, away * Fading.Length);
                     // what is farther away is smaller
                     double size = 1 + 0.24 * q.Y / LawnDeep;
-                    shade += G.Line(root, root + new P(5, 2) * size);
-                    low += G.Line(root + new P(2.6, 0) * size, root + new P(4, -6.4) * size);
-                    high += G.Line(root, root + new P(-1, -8.4) * size);
+                    shade[faint] += G.Line(root, root + new P(5, 2) * size);
+                    low[faint] += G.Line(root + new P(2.6, 0) * size, root + new P(4, -6.4) * size);
+                    high[faint] += G.Line(root, root + new P(-1, -8.4) * size);
                 }
-        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5)
-            .Line(shade, dark, 3, 0.4).Line(low, dark, 2.4, 0.8).Line(high, pale, 2.8);
+        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5);
+        foreach (var (i, clear) in Fading.Index())
+            p.Line(shade[i], dark, 3, 0.4 * clear).Line(low[i], dark, 2.4, 0.8 * clear).Line(high[i], pale, 2.8, clear);
         Roadsides(p, mid, verge, 15);
     }
 
