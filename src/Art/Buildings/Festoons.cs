@@ -26,10 +26,10 @@ public static partial class Land
         return p.Add(glow, 0, 0).Add(lit, 0, 0);
     }
 
-    /// <summary>Striped as the furnace's chimney is, with a star on top.</summary>
+    /// <summary>Striped as the furnace's chimney is, with a star on top, and so high that people pass below the lamps.</summary>
     static Pic Mast()
     {
-        const double high = 326, half = 8;
+        const double high = 406, half = 8;
         string pole = G.Rect(-half, -high, 2 * half, high, 5);
         var p = new Pic().Fill(pole, "#FFFDF8");
         for (double y = 8; y < high + 20; y += 34) p.Inside(pole, G.Poly(new(-half, -y), new(half, -y - 14), new(half, -y - 31), new(-half, -y - 17)), Pal.Red.Base);

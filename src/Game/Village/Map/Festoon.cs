@@ -7,7 +7,7 @@ static class Festoon
     const float Drawn = 5;
 
     /// <summary>The top of the western mast on Kindle's square. The other one stands as far in the east.</summary>
-    internal static readonly Vector2 Mast = new(-4.97f, 1.97f);
+    internal static readonly Vector2 Mast = new(-4.97f, 2.97f);
     /// <summary>The nearest corner of the baker's roof.</summary>
     internal static readonly Vector2 Market = new(8.97f, 1.28f);
 

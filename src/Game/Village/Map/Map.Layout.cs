@@ -67,7 +67,7 @@ static class MapLayout
             new(new(-9.5f, -2.4f), new(-10.3f, -2.5f), new(-9.1f, -2.1f)),
             new(new(-16.2f, 2.8f), new(-15, -2.7f), new(-16.1f, -3.1f), new(-17.2f, -2.7f)),
             new(new(13.5f, 4.1f), new(13, 5.1f), new(14, 4.7f), new(14, 3)),
-            new(new(-4, 2.8f), new(-4.6f, 3.1f), new(-3.5f, 2.7f)),
+            new(new(-4.3f, 3.9f), new(-4.9f, 4.1f), new(-3.8f, 3.8f)),
             new(new(11.5f, -8.2f), new(10.5f, -7.9f), new(12.6f, -8), new(11.9f, -9.3f)),
             new(new(15, -8), new(14.3f, -7.9f), new(15.7f, -8.15f)),
             new(new(21.9f, -0.2f), new(18.7f, -2.6f), new(18.2f, -3.9f)),
