@@ -18,16 +18,16 @@ public sealed partial class Ground
     static readonly string[] Moss = ["#86B26E", "#9AC27C", "#B8D48C"];
 
     /// <summary>Where melt water stands on the stones, below the lamps, and since how many fires.</summary>
-    static readonly (P At, double Size, int Since)[] Puddles = [(new(-214, 190), 42, 2), (new(268, 152), 40, 3), (new(596, -44), 42, 4), (new(-304, -54), 34, 5)];
+    static readonly (P At, double Size, int Since)[] Puddles = [(new(-214, 190), 28, 2), (new(268, 152), 27, 3), (new(596, -44), 28, 4), (new(-304, -54), 24, 5)];
 
-    /// <summary>It shows the sky, and its bank is dark and wet.</summary>
+    /// <summary>One sees the stones through it, and the sky on its far side.</summary>
     static void Puddled(Pic p, P at, double size)
     {
         P Q(double x, double y) => at + new P(x, y) * size;
         string Pool(double k) => G.Blob([.. new[] { (-1.5, 0.02), (-1.1, -0.34), (-0.4, -0.4), (0.1, -0.3), (0.7, -0.44), (1.3, -0.3), (1.5, 0.04), (1, 0.36),
             (0.3, 0.34), (-0.4, 0.5), (-1.2, 0.36) }.Select(q => Q(q.Item1 * k, q.Item2 * k))]);
-        p.Fill(Pool(1.2), "#8C7488", 0.55).Fill(Pool(1), "#3C6CC4").Shifted(Pool(1), 0, 5, "#64B0F4")
-            .Line(G.Curve(Q(-0.9, 0.02), Q(-0.5, -0.06), Q(0, 0)), "#FFFFFF", 3.6);
+        p.Fill(Pool(1.16), "#8C7488", 0.3).Fill(Pool(1), "#8CB4DC", 0.5).Fill(Pool(0.7), "#E4F2FF", 0.4)
+            .Line(G.Curve(Q(-0.9, 0.02), Q(-0.5, -0.06), Q(0, 0)), "#FFFFFF", 3);
     }
 
     /// <summary>A bed along the edge of the square, what blooms in it from one end to the other, and since how many fires there is no snow on it.</summary>

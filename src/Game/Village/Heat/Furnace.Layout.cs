@@ -78,7 +78,7 @@ static class FurnaceLayout
     {
         var water = SpotLight2D.Halo(1, Vector2.Zero, Color.Hex("#2848B8E0"));
         (water.Get<SpriteRenderer>()!.Size, water.Get<SpriteRenderer>()!.Order) = (new(1.7f, 0.7f), -1);
-        var lights = new SceneObject("Mirror") { Transform = { LocalPosition = at.At(0) } }.With(water);
+        var lights = new SceneObject("Mirror") { Transform = { LocalPosition = at.At(0), LocalScale = new(0.7f, 0.7f, 1) } }.With(water);
         foreach (var (x, color) in new[] { (-0.34f, "#FFD45C"), (-0.02f, "#FF6A50"), (0.3f, "#6CE0FF") })
         {
             // a little before the water, with a spark in its middle
