@@ -48,9 +48,9 @@ public sealed partial class Ground
 
     static readonly Bed[] Beds =
     [
-        new(Arc(0.27, 0.365), ["Snowdrops", "Crocuses", "Starflower"], 3), new(Arc(0.23, 0.135), ["Snowdrops", "Crocuses", "Starflower"], 3),
-        new(Arc(0.672, 0.745), ["Crocuses", "Starflower"], 3),
-        new([new(520, 136), new(580, 152), new(660, 164)], ["Crocuses", "Starflower"], 6),
+        new(Arc(0.27, 0.365), ["Snowdrops", "Crocuses", "Snowdrops"], 3), new(Arc(0.23, 0.135), ["Snowdrops", "Crocuses", "Snowdrops"], 3),
+        new(Arc(0.672, 0.745), ["Crocuses", "Crocuses"], 3),
+        new([new(520, 136), new(580, 152), new(660, 164)], ["Crocuses", "Snowdrops"], 6),
     ];
 
     /// <summary>A cushion of moss in a ring of stones.</summary>

@@ -17,7 +17,6 @@ public static partial class Land
         ("NorthernLight", NorthernLight),
         // what comes to light when the snow is gone
         ("Tuft", () => Buried(Tuft(Pal.Green))), ("Heather", () => Buried(Heath())), ("Fern", () => Buried(Fern())),
-        ("Starflower", () => Buried(Bedded(Starflower()), 1.9)),
         ("Snowdrops", () => Buried(Bedded(Snowdrops()), -0.7)), ("Crocuses", () => Buried(Bedded(Crocuses()), 0.7)),
     ];
 
@@ -316,32 +315,24 @@ public static partial class Land
 
     static readonly Tone Leaf = new("#6FBF6A", "#3C8F56", "#27704F", "#174B40");
 
-    /// <summary>Red as the market's cloth, and as large as a hand.</summary>
-    static Pic Starflower() => Blooming(static (p, at, s) =>
-    {
-        string Star(double far, double turn) =>
-            G.Round(0.5, [.. Enumerable.Range(0, 12).Select(i => (A: Math.Tau * (i + turn) / 12, R: s * (i % 2 == 0 ? far : far * 0.46)))
-                .Select(q => at + new P(Math.Cos(q.A) * q.R, Math.Sin(q.A) * q.R * 0.8))]);
-        p.Fill(Star(25, 0), Pal.Mix(Pal.Red.Base, Pal.Red.Shade, 0.5)).Fill(Star(20, 1), Pal.Red.Base).Fill(Star(11, 0), Pal.Red.Light).Fill(G.Circle(at.X, at.Y, 4 * s), Pal.Yellow.Base);
-    });
-
-    /// <summary>They come up wherever they like: cups of violet, and here and there a yellow one.</summary>
+    /// <summary>They come up wherever they like: open cups of violet around a golden heart, close to the ground.</summary>
     static Pic Crocuses()
     {
-        Tone violet = new("#D6B6FF", "#A06CEC", "#7444C0", "#4A2A86"), gold = new("#FFE23C", "#FFC91E", "#F09A1C", "#9A5A22");
+        Tone violet = new("#D6B6FF", "#A06CEC", "#7444C0", "#4A2A86"), pale = new("#FFFFFF", "#EADCFF", "#BCA0E8", "#6A4CA0");
         var (leaves, cups) = (new Pic(), new Pic { Shines = true });
         (double X, double Y, double Size)[] all = [(-12, -30, 0.8), (38, -26, 0.84), (-54, -18, 0.9), (12, -12, 1), (66, -6, 0.86), (-28, 2, 1), (38, 10, 0.94)];
         foreach (var (i, (x, y, s)) in all.Index())
         {
             P at = new(x, y);
             P Q(double dx, double dy) => at + new P(dx, dy) * s;
-            var colour = i % 4 == 1 ? gold : violet;
-            foreach (int side in new[] { -1, 1 }) leaves.Fill(G.Round(0.8, Q(-2, 0), Q(side * 7, -14), Q(side * 15, -20), Q(side * 9, -7), Q(3, 1)), Leaf.Base);
-            leaves.Fill(G.Rect(at.X - 2.4 * s, at.Y - 15 * s, 4.8 * s, 16 * s), Leaf.Shade);
-            // an outer leaf on either side, and the one that faces us
-            foreach (int side in new[] { -1, 1 })
-                cups.Fill(G.Round(0.8, Q(0, -11), Q(side * 11, -18), Q(side * 12, -36), Q(side * 3, -28)), side < 0 ? colour.Base : colour.Shade);
-            cups.Fill(G.Round(0.8, Q(0, -10), Q(-8, -18), Q(0, -37), Q(8, -18)), colour.Light);
+            var colour = i % 4 == 1 ? pale : violet;
+            // they are as thin as grass
+            foreach (double lean in new[] { -19.0, -11, 12, 20 }) leaves.Line(G.Curve(Q(0, 0), Q(lean * 0.6, -11), Q(lean, -15)), lean < 0 ? Leaf.Light : Leaf.Base, 3.4 * s);
+            string Petal(double lean, double high, double half) => G.Round(0.45, Q(0, -3), Q(0.62 * lean - half, -0.6 * high), Q(lean, -high), Q(0.62 * lean + half, -0.6 * high));
+            foreach (double lean in new[] { -9.0, 9 }) cups.Fill(Petal(lean, 33, 6), colour.Shade);
+            cups.Fill(G.Ellipse(at.X, at.Y - 23 * s, 4.4 * s, 7 * s), "#FFA81E");
+            foreach (double lean in new[] { -19.0, 19 }) cups.Fill(Petal(lean, 26, 6), colour.Base);
+            cups.Fill(Petal(0, 21, 7), colour.Light);
         }
         return new Pic().Add(new Pic().Add(leaves, 0, 0).Add(cups, 0, 0).Outline(2.2, SoftInk), 0, 0);
     }
@@ -363,17 +354,6 @@ public static partial class Land
             bells.Fill(G.Ellipse(Q(3, 0).X, Q(0, -40).Y, 4.6 * s, 3.6 * s), Leaf.Light);
         }
         return new Pic().Add(new Pic().Add(leaves, 0, 0).Add(bells, 0, 0).Outline(2.2, SoftInk), 0, 0);
-    }
-
-    /// <summary>Four flowers over broad leaves.</summary>
-    static Pic Blooming(Action<Pic, P, double> flower)
-    {
-        var leaves = new Pic();
-        foreach (var (x, y) in new[] { (-50.0, -8.0), (50, -6), (-34, -32), (36, -32), (-22, 8), (24, 9), (0, -42) }) leaves.Two(
-            G.Round(0.8, new(x * 0.2 - 6, -10), new(x * 0.6, y - 8), new(x, y), new(x * 0.6 + 4, y + 8), new(x * 0.2 + 6, -4)), Leaf, 4);
-        var petals = new Pic { Shines = true };
-        foreach (var (x, y, s) in new[] { (6.0, -34.0, 0.86), (-28, -20, 1.0), (30, -17, 0.94), (0, -5, 1.06) }) flower(petals, new(x, y), s);
-        return new Pic().Fill(G.Ellipse(4, 4, 48, 12), Iso.ShadowTone, 0.3).Add(new Pic().Add(leaves, 0, 0).Add(petals, 0, 0).Outline(2.6, SoftInk), 0, 0);
     }
 
     /// <summary>A low cushion in bloom.</summary>

@@ -181,7 +181,7 @@ public static partial class Studio
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Festoon", "Mast", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
-        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Starflower", "Snowdrops", "Crocuses", "RedFence", "RedPales"];
+        "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Snowdrops", "Crocuses", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";

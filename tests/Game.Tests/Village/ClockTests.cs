@@ -124,7 +124,7 @@ public class ClockTests
     {
         using var village = new Village();
         var furnace = Stoked();
-        int[] Blooming() => [.. new[] { "Snowdrops", "Crocuses", "Starflower" }
+        int[] Blooming() => [.. new[] { "Snowdrops", "Crocuses" }
             .Select(static kind => Scenes.FindAll<Thaw.Snowy>().Count(flower => flower.Object.Name == kind && flower.Get<SpriteRenderer>()!.Sprite != null))];
         furnace.SetState(FurnaceType.Normal);
         village.Run.Run(8);
@@ -135,10 +135,10 @@ public class ClockTests
             village.Run.Run(5);
             seen.Add(Blooming());
         }
-        Assert.Equal([0, 0, 0], seen[0]);
+        Assert.Equal([0, 0], seen[0]);
         Assert.DoesNotContain(0, seen[^1]);
         // the first of the year come first, and none goes again
-        for (var kind = 0; kind < 2; kind++) Assert.True(seen.FindIndex(now => now[kind] > 0) <= seen.FindIndex(now => now[kind + 1] > 0));
+        Assert.True(seen.FindIndex(static now => now[0] > 0) <= seen.FindIndex(static now => now[1] > 0));
         Assert.All(seen.Zip(seen.Skip(1)), static tiers => Assert.All(tiers.First.Zip(tiers.Second), static kind => Assert.True(kind.First <= kind.Second)));
     }
 

@@ -157,7 +157,6 @@ sealed record LandKind
             Light = static (deck, _, _) => Faced(deck.With(SpotLight2D.Build(0.7f, new(0, 0.4f)))) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
         ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
-        ["Starflower"] = new() { Shine = Color.Hex("#C89CB080") },
         ["Crocuses"] = new() { Shine = Color.Hex("#C89CB080") }, ["Snowdrops"] = new() { Shine = Color.Hex("#C8C0E060") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0E0"), Light = static (sails, sprite, _) =>
         {
