@@ -244,7 +244,7 @@ public sealed class MissionTests : IDisposable
         }
         var row = Row(RequireType.Worker);
         Assert.Equal(MissionState.Complete, row.MissionSave.State);
-        Assert.Equal(($"0 of {need} tasks", 0), Counts());
+        Assert.Equal(($"1 of {need} ready", 0), Counts());
         row.Claim();
         _run.Run(2);
         Assert.Equal(($"1 of {need} tasks", 1f / Save.Mission.List.Count), Counts());

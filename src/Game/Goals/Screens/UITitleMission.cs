@@ -63,7 +63,6 @@ public sealed class UITitleMission : MonoEntity
         if (done != _shown)
         {
             _shown = done;
-            txtProcess.Text = Localisation.Get("Mission/ToGift", done, need);
             blockInteraction.Active = done == need;
             _tween?.Kill();
             _tween = rectProcess.TweenFill((float)done / need, done == need ? FullSeconds : FillSeconds).SetOwner(this);
@@ -170,14 +169,15 @@ public sealed class UITitleMission : MonoEntity
         reward.Transform.LocalScale = new(Vector2.One * GiftScale * Math.Min(1, 2.4f / _milestones[index].Reward.Count), 1);
     }
 
-    /// <summary>Whoever sees ticks below an empty bar reads what they wait for.</summary>
+    /// <summary>Whoever sees ticks below the bar reads there what they wait for.</summary>
     void ShowChapter()
     {
         var ready = _missionSave.Top.Count(task => _missionSave.List[task].State == MissionState.Complete);
         var (done, need) = Progress;
         _ready.FillAmount = (float)(done + ready) / need;
-        (_chapter.Text, _chapter.Color) = ready > 0 ? (Localisation.Get("Mission/Ready", ready), PanelParts.Wanted)
-            : (Localisation.Get("Mission/Chapter", _current + 1, NameOf(_current)), Color.White);
+        txtProcess.Text = ready == 0 || done == need ? Localisation.Get("Mission/ToGift", done, need)
+            : done == 0 ? Localisation.Get("Mission/Ready", ready, need) : Localisation.Get("Mission/MoreReady", done, need, ready);
+        _chapter.Text = Localisation.Get("Mission/Chapter", _current + 1, NameOf(_current));
     }
 
     void ShowGift()
