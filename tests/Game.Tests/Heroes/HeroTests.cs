@@ -151,7 +151,7 @@ public class HeroTests
         using var village = new Village(map: 1);
         GameScene.Instance!.Show<UINewHero>(new List<int> { Cook, Woodcutter });
         var reveal = GameScene.Instance.View<UINewHero>()!;
-        Assert.Equal(("Makes Hot Meals 4% faster", "Runs the Canteen: starts right away", "Cook · Guard"), (reveal._txtDeed.Text, reveal._txtWhere.Text, reveal._txtRole.Text));
+        Assert.Equal(("Makes Hot Meals 4% faster", "Starts work in the Canteen now", "Cook · Guard"), (reveal._txtDeed.Text, reveal._txtWhere.Text, reveal._txtRole.Text));
         village.Run.Run(1.5);
         reveal.Hide();
         Assert.Equal("5% more Logs", reveal._txtDeed.Text);
