@@ -30,7 +30,7 @@ static class ChestArt
 
     public static readonly IReadOnlyList<Look> All =
     [
-        new("Wood", Pal.Wood, Pal.Red, Crate, CrateLid, Board) { Snow = (112, 36) },
+        new("Wood", Pal.Wood, Pal.Red, Crate, CrateLid, Board) { Snow = (112, 36), Holds = Supplies },
         new("Common", Pal.Blue, Pal.Iron, Safe, SafeLid, Board) { Snow = (88, 62), Half = 118 },
         new("Rare", Pal.Purple, Pal.Yellow, Treasury, TreasuryLid, Dome) { Icon = 0.4, Snow = (52, 118) },
         new("Epic", Pal.Pink, Pal.Yellow, Gift, GiftLid, Paper) { Icon = 0.39 },
@@ -122,6 +122,9 @@ static class ChestArt
     }
 
     static Pic HeroPiece() => Borrowed.Emoji("fluent/puzzle-piece", 100).Done();
+
+    /// <summary>What a village can always use, and a few gems.</summary>
+    static Pic Supplies(int place) => place switch { 0 or 4 => Icons.Wood(), 1 or 3 => Icons.Gem(), _ => Goods.Food() };
 
     /// <summary>What heroes wear and hold, as one knows it from afar.</summary>
     static Pic GearPiece(int place) => Outfitting.All[new[] { 2, 5, 6, 4, 9 }[place]].Make();
