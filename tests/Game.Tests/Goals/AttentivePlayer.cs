@@ -165,7 +165,8 @@ sealed partial class AttentivePlayer
     string? Claim()
     {
         var missions = Save.Mission;
-        if (!missions.Top.Exists(index => missions.List[index].State == MissionState.Complete)) return null;
+        // What came up on the way to a building is closed first.
+        if (Screen.CountPopup > 0 || !missions.Top.Exists(index => missions.List[index].State == MissionState.Complete)) return null;
         _run.Tap("UIButtonMissionNormal");
         _run.Run(0.5, Frame);
         var claimed = new List<string>();
