@@ -317,7 +317,7 @@ public sealed class SOPathGrid : Asset
     /// <summary>Behind firs, stalls and posts one wouldn't see the face of somebody who passes.</summary>
     IEnumerable<Rect> Screens()
     {
-        const float chin = 0.65f, most = 0.8f, soles = 0.1f, shoulder = 0.3f;
+        const float chin = 0.65f, most = 0.8f, soles = 0.25f, shoulder = 0.3f;
         foreach (var piece in Land)
         {
             var kind = LandKind.Of(piece.Name);
@@ -325,7 +325,7 @@ public sealed class SOPathGrid : Asset
             var (foot, scale) = (piece.Transform.Position.XY(), kind.Size / Sprite.PixelsPerUnit);
             var (half, high) = (MathF.Min(-sprite.Rect.X, sprite.Rect.Right) * most * scale, sprite.Rect.Top * scale - chin);
             // in straw somebody is buried as soon as his legs are
-            if (piece.Name.StartsWith("Stook", StringComparison.Ordinal)) (half, high) = (half + shoulder, high + chin - soles);
+            if (piece.Name.StartsWith("Stook", StringComparison.Ordinal)) (half, high) = (half + shoulder, high + chin + soles);
             if (high <= 0) continue;
             yield return Rect.Between(foot - new Vector2(half, 0), foot + new Vector2(-kind.Gateway, high));
             yield return Rect.Between(foot + new Vector2(kind.Gateway, 0), foot + new Vector2(half, high));
