@@ -327,8 +327,10 @@ public static partial class Land
             P Q(double dx, double dy) => at + new P(dx, dy) * s;
             var colour = i % 4 == 1 ? pale : violet;
             // they are as thin as grass
-            foreach (double lean in new[] { -19.0, -11, 12, 20 }) leaves.Line(G.Curve(Q(0, 0), Q(lean * 0.6, -11), Q(lean, -15)), lean < 0 ? Leaf.Light : Leaf.Base, 3.4 * s);
-            string Petal(double lean, double high, double half) => G.Round(0.45, Q(0, -3), Q(0.62 * lean - half, -0.6 * high), Q(lean, -high), Q(0.62 * lean + half, -0.6 * high));
+            foreach (double lean in new[] { -19.0, -11, 12, 20 })
+                leaves.Line(G.Curve(Q(0, 0), Q(lean * 0.6, -11), Q(lean, -15)), lean < 0 ? Leaf.Light : Leaf.Base, 3.4 * s);
+            string Petal(double lean, double high, double half) =>
+                G.Round(0.45, Q(0, -3), Q(0.62 * lean - half, -0.6 * high), Q(lean, -high), Q(0.62 * lean + half, -0.6 * high));
             foreach (double lean in new[] { -9.0, 9 }) cups.Fill(Petal(lean, 33, 6), colour.Shade);
             cups.Fill(G.Ellipse(at.X, at.Y - 23 * s, 4.4 * s, 7 * s), "#FFA81E");
             foreach (double lean in new[] { -19.0, 19 }) cups.Fill(Petal(lean, 26, 6), colour.Base);
