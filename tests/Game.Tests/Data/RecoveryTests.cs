@@ -55,7 +55,7 @@ public sealed class RecoveryTests : IDisposable
         var told = _village.Run.Find<UIRecovery>()!;
         var said = $"{told._text.Text} {told._kept.Text}";
         Assert.Contains(copied.ToLocalTime().ToString("HH:mm"), said);
-        Assert.Contains(" 5m ", said);
+        Assert.Contains(" 5 minutes ", said);
         Assert.True(File.Exists(Recovery.Untold!.File));
 
         // He hasn't read it yet.

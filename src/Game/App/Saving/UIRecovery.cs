@@ -34,6 +34,7 @@ public sealed partial class UIRecovery : UIView
         if (recovery.BackTo == default) return (Localisation.Get("Recovery/Anew"), Localisation.Get("Recovery/Kept"));
         var lost = recovery.LastSaved - recovery.BackTo;
         return (Localisation.Get("Recovery/Back", recovery.BackTo.ToLocalTime().ToString("d MMMM, HH:mm", CultureInfo.CurrentCulture)),
-            lost > TimeSpan.Zero ? Localisation.Get("Recovery/Lost", lost.Show()) : Localisation.Get("Recovery/Later"));
+            lost <= TimeSpan.Zero ? Localisation.Get("Recovery/Later")
+            : lost.TotalMinutes is > 1.5 and < 120 ? Localisation.Get("Recovery/LostMinutes", Math.Round(lost.TotalMinutes)) : Localisation.Get("Recovery/Lost", lost.Show()));
     }
 }

@@ -331,7 +331,7 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
         // Both have to fit before the button.
         _txtTitle.Object.Get<LayoutElement>()!.MaxWidth = _first.Active ? BesideMark : float.PositiveInfinity;
         if (_first.Active) _txtFirst.Text = isTask ? Localisation.Get("Machine/Task")
-            : Localisation.Get("Tier/Way", _construction.Save.Tier + 2, _level, LevelForTier ?? 0);
+            : Localisation.Get("Tier/Way", _construction.Save.Tier + 2, LevelForTier ?? 0);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;
