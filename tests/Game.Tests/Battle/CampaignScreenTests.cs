@@ -932,6 +932,18 @@ public sealed class CampaignScreenTests : IDisposable
         _run.RunUntil(static () => Scenes.Active.Name == SceneNames.Battle);
     }
 
+    [Theory]
+    [InlineData(8, "Win battle 9: Hero pieces")]
+    [InlineData(9, "Win battle 10: Old Mull joins you")]
+    public void The_road_names_a_hero_only_where_he_joins(int level, string promised)
+    {
+        Open(SceneNames.Normal);
+        (Save.BattleMap.Map, Save.BattleMap.Level) = (5, level);
+        Scene.Show<UISelectMap>();
+        _run.Run(1);
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Object.IsActive && label.Text.Contains(promised, StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Whoever_uses_no_skill_is_shown_how_once()
     {

@@ -115,7 +115,7 @@ public class UISelectMapItem : MonoEntity
         rewards.Select(static reward => reward.Data).OfType<HeroFragmentData>()
             .FirstOrDefault(static hero => DataManager.Save.HeroNormal.Dictionary.GetValueOrDefault(hero.Hero) is { IsCollected: false }) is { } joins
             ? Localisation.Get("Battle/WinJoins", _levelEntity.Level + 1, Localisation.Get(DataManager.Save.HeroNormal.Dictionary[joins.Hero].Entity.Craft > 0
-                ? "Battle/Fragments" : "Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}"))) : Localisation.Get("Battle/WinNumber", _levelEntity.Level + 1);
+                ? "Battle/HeroPieces" : "Battle/Joins", Localisation.Get($"Hero_Name/{joins.Hero}"))) : Localisation.Get("Battle/WinNumber", _levelEntity.Level + 1);
 
     void ClearHint()
     {
