@@ -47,7 +47,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         // A large bag takes its time: it is looked through when the page stands, and shown a frame later.
         _bag.Register(() =>
         {
-            var found = LookIntoBag();
+            var found = SOWardrobe.Spare(Hero);
             _bag.Register(() => ShowBag(found), 1);
         }, 2);
         Hear(_evtChangeEquipGearHero, OnChange);
@@ -154,11 +154,9 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _bag.UnRegister();
     }
 
-    void ShowBag() => ShowBag(LookIntoBag());
+    void ShowBag() => ShowBag(SOWardrobe.Spare(Hero));
 
-    /// <summary>What he could wear.</summary>
-    List<GearData> LookIntoBag() => SOWardrobe.Spare(Hero);
-
+    /// <param name="spare">What he could wear.</param>
     void ShowBag(List<GearData> spare)
     {
         _bag.UnRegister();

@@ -104,14 +104,10 @@ public sealed class UIFixGoods : UIMaterial
     protected override bool Counts(MaterialType good) => _kinds == 0 || good == type && !IsBurnt;
 }
 
-/// <summary>
-/// Keeps a counter away until somebody cooks. Before that there are neither meals nor goods but logs, and ten numbers at once are more than anybody
-/// reads. In a row there is a word below each.
-/// </summary>
-sealed class ComesWithMeals : MonoEntity
+/// <summary>What the top bar shows more of as the village grows.</summary>
+abstract class Growing : MonoEntity
 {
-    SOConstruction _buildings = null!;
-    Event evtTimeChange = null!;
+    protected Event evtTimeChange = null!;
 
     protected override void OnEnabled()
     {
@@ -122,7 +118,18 @@ sealed class ComesWithMeals : MonoEntity
         Look();
     }
 
-    void Look()
+    protected abstract void Look();
+}
+
+/// <summary>
+/// Keeps a counter away until somebody cooks. Before that there are neither meals nor goods but logs, and ten numbers at once are more than anybody
+/// reads. In a row there is a word below each.
+/// </summary>
+sealed class ComesWithMeals : Growing
+{
+    SOConstruction _buildings = null!;
+
+    protected override void Look()
     {
         var isWanted = UIMainFix.IsRow || _buildings.GetOnly(ConstructionType.Canteen) is { Save.Lock: false };
         var content = Object.Find("Content")!;
@@ -131,20 +138,11 @@ sealed class ComesWithMeals : MonoEntity
 }
 
 /// <summary>While there are few counters, they are larger and share one row. The others are away, and what flies to them calls them.</summary>
-sealed class FewAtFirst : MonoEntity
+sealed class FewAtFirst : Growing
 {
-    Event evtTimeChange = null!;
     bool? _isFew;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Hear(evtTimeChange, Look);
-        Hear(Screen.WindowChanged, Look);
-        Look();
-    }
-
-    void Look()
+    protected override void Look()
     {
         if (UIMainFix.IsFew == _isFew) return;
         _isFew = UIMainFix.IsFew;

@@ -164,12 +164,17 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         (_bar.Alpha, _txtMissing.Text) = (isReached || _isToldAbove ? 0 : 1, isReached ? Missing() ?? Price : "");
         _place(_isToldAbove && !isReached);
         // What can be had now is larger.
-        _txtTier.Text = tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData gain ? GainWords.OfTier(construction, gain, target)
-            : Localisation.Get("Tier/For", Math.Min(tier + 2, tiers.Count + 1));
+        _txtTier.Text = TellTier(tier, target, isReached);
+    }
+
+    string TellTier(int tier, int target, bool isReached)
+    {
+        var tiers = construction.Entity.Tier.Count;
+        var gain = tier < tiers && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData stat ? GainWords.OfTier(construction, stat, target) : null;
+        var told = gain ?? Localisation.Get("Tier/For", Math.Min(tier + 2, tiers + 1));
         // Who raises it for the next tier wants to know of both.
-        if (!isReached && Missing() is { } besides) _txtTier.Text += $"\n<size=30><color={PanelParts.Soft}>{besides}</color></size>";
-        else if (tier < tiers.Count && construction.UpgradeTier?.Entity?.Bonus?.Data is StatData)
-            _txtTier.Text = $"{Localisation.Get("Tier/Ahead", tier + 2)}\n<size=80%>{_txtTier.Text}</size>";
+        return !isReached && Missing() is { } besides ? $"{told}\n<size=30><color={PanelParts.Soft}>{besides}</color></size>"
+            : gain is null ? told : $"{Localisation.Get("Tier/Ahead", tier + 2)}\n<size=80%>{gain}</size>";
     }
 
     /// <summary>Which building has to come before the next tier.</summary>
