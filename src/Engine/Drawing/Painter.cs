@@ -139,10 +139,13 @@ public abstract class Painter
     /// </summary>
     internal const string OnEdges = """
         uniform vec4 land, fire, flame, sky, air;
+        // in which leaves and flowers are drawn
+        const vec3 SOFT_INK = vec3(0.34, 0.41, 0.63);
 
         float paint(vec4 c)
         {
-            return smoothstep(0.3, 0.8, max(c.r, max(c.g, c.b)) / max(c.a, 0.01));
+            vec3 own = c.rgb / max(c.a, 0.01);
+            return smoothstep(0.3, 0.8, max(own.r, max(own.g, own.b))) * smoothstep(0.05, 0.2, distance(own, SOFT_INK));
         }
 
         vec4 inAir(vec4 c, float paint, vec2 place)
