@@ -427,7 +427,9 @@ public sealed partial class Ground
         [
             ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1756, 44)),
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(-664, -262)), ("Slope", new(-1265, -226)),
-            ("YoungFir", new(864, -452)), ("YoungFir", new(-600, 838)), ("Playground", new(-926, 796)), ("Mast", new(-398, 168)), ("Mast", new(398, 168)),
+            ("YoungFir", new(864, -452)), ("Playground", new(-792, 838)),
+            // they close the gaps between the roofs, and leave the snow before the doors open
+            ("Lampfirs0", new(316, -574)), ("Lampfirs1", new(-806, -150)), ("Lampfirs2", new(-296, -640)), ("Lampfirs1", new(-664, 852)), ("Lampfirs1", new(1168, -226)),
             // they lead from the arch to the fire
             ("Lamp", new(-108, -552)), ("Lamp", new(58, -560)), ("YoungFir", new(1432, 528)),
             // the way past the eastern doors into the woods is lit
@@ -435,7 +437,7 @@ public sealed partial class Ground
             // the wood reaches in as far as the boars come out of it; whoever hunts them sees them
             ("Firs0b", new(1336, -34)), ("Firs2b", new(1452, 30)), ("FieldLamp", new(1190, -14)),
             // what children have built is the largest in the west, and the cabin stands among trees
-            ("Fox", new(-1700, 236)), ("Hares", new(1590, 372)), ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
+            ("Fox", new(-1700, 236)), ("Hares", new(1650, 84)), ("Lampfirs2", new(-1276, 40)), ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             .. Crests((1150, 790, 0), (1420, 700, 1), (1330, 890, 1)),

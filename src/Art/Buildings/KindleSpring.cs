@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What a warm furnace brings to Kindle's market place: moss between its stones, melt water that mirrors the lamps, and flowers around it.</summary>
+/// <summary>What a warm furnace brings to Kindle's market place: moss between its stones, melt water that mirrors the fire, and flowers around it.</summary>
 public sealed partial class Ground
 {
     /// <summary>Moss between the stones and the snow.</summary>
@@ -17,7 +17,7 @@ public sealed partial class Ground
 
     static readonly string[] Moss = ["#86B26E", "#9AC27C", "#B8D48C"];
 
-    /// <summary>Where melt water stands on the stones, below the lamps, and since how many fires.</summary>
+    /// <summary>Where melt water stands on the stones, and since how many fires.</summary>
     static readonly (P At, double Size, int Since)[] Puddles = [(new(-214, 190), 28, 2), (new(268, 152), 27, 3), (new(596, -44), 28, 4), (new(-304, -54), 24, 5)];
 
     /// <summary>One sees the stones through it, and the sky on its far side.</summary>

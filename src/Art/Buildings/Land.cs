@@ -42,7 +42,7 @@ public static partial class Land
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "NorthernLight",
-        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Festoon", "Mast", "Crest",
+        "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Lampfirs", "Crest",
         "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "TeaDeck", "Orchard", "LawnTree",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Wheat",

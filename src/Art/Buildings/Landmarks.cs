@@ -8,7 +8,7 @@ public static partial class Land
     public static (string Name, Func<Pic> Make)[] Landmarks =>
     [
         ("GreatFir", GreatFir), ("GreatFir/Shut", () => GreatFir().Unlit()), ("YoungFir", YoungFir),
-        ("Arch", Arch), ("Firewood", Firewood), ("Festoon", Festoon), ("Mast", Mast),
+        ("Arch", Arch), ("Firewood", Firewood), .. Spared.Select(static (firs, i) => ($"Lampfirs{i}", (Func<Pic>)(() => Neighbourly(firs)))),
         ("Crest0", () => Crest(190, 1)), ("Crest1", () => Crest(130, 4)), ("Crest2", () => Crest(330, 2, 0.66)),
         ("Crest3", () => Sharp(Ground.WideDrift, 3)), ("Crest4", () => Sharp(Ground.SmallDrift, 5)), ("Windmill", Windmill), ("Sails", Sails),
         ("Quarrellers", Quarrellers), ("Rink", Rink),

@@ -172,7 +172,7 @@ public sealed partial class Ground
         if (Supper is { } fire && _map != 2) stock.Add([("Campfire", fire), (_map == 0 ? "Benches" : $"Benches{_map}", fire - new P(0, 6))]);
         // children play in sight of everybody, and there is a market around the fir
         if (_map == 0)
-            stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Playground", new(-1290, 76)), ("Toys", new(684, -238)),
+            stock.Add([("Firewood", new(-322, 240)), ("Firewood", new(328, 240)), ("Toys", new(684, -238)),
                 ("Cocoa", new(866, -168)), ("Bakery", new(772, 88))]);
         // in the water, and not below a bridge
         if (_land.Moat) stock.Add([("Bathers", new(-214, 266)), ("Guests", new(392, 84)), ("Lagoon", Lagoon.At)]);

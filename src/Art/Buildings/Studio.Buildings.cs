@@ -70,7 +70,7 @@ public static partial class Studio
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !KeepsSnow(house.Name))
             .Concat(from l in Land.All where l.Name is not (Broad or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
-                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
+                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Lampfirs", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
                 && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
                     Make = () => d.Make().Bare() }],
             9),
@@ -180,14 +180,14 @@ public static partial class Studio
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
-        "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Festoon", "Mast", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Lampfirs0", "Lampfirs1", "Lampfirs2", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Snowdrops", "Crocuses", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";
 
     /// <summary>Somebody stands in their light, and a glow would lie over his face; a small tree would be mist.</summary>
-    static readonly string[] Crisp = ["Cocoa", "Toys", "Bakery", "YoungFir"];
+    static readonly string[] Crisp = ["Cocoa", "Toys", "Bakery", "YoungFir", "Lampfirs0", "Lampfirs1", "Lampfirs2"];
 
     static readonly int[] Looks = [1, 2, 3];
 

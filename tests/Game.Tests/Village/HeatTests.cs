@@ -97,21 +97,6 @@ public class HeatTests
         Assert.Equal((word, Warmth.ShowFall(phases[1].Temperature)), Told(village));
     }
 
-    /// <summary>Where the furnace had a star that didn't shine yet, one string ended in the air and the other was tiny.</summary>
-    [Fact]
-    public void Coloured_lamps_reach_equally_far_to_both_masts_at_every_tier()
-    {
-        using var village = new Village();
-        for (var tier = 0; Furnace.UpgradeTier is { Entity: not null } next; tier++)
-        {
-            village.Run.Run(0.2);
-            var ropes = Furnace.Object.GetAllInChildren<SortingGroup>(true).Where(static piece => piece.Name == "Festoon").Select(static rope => rope.Transform.LocalScale.X).ToArray();
-            Assert.True(ropes.Length % 2 == 0 && ropes.Length > 0, $"tier {tier}");
-            Assert.All(ropes.Chunk(2), pair => Assert.InRange(pair[0] / pair[1], 0.7f, 1.4f));
-            next.UpgradeSuccess();
-        }
-    }
-
     /// <summary>Beside the temperature: a word, and a figure if there is one.</summary>
     static (string, string)? Told(Village village) =>
         village.Run.Find<UIFixTemperature>()! is var counter && counter.txtSpeed.Object.Active ? (counter.txtType.Text, counter.txtSpeed.Text) : null;

@@ -73,21 +73,18 @@ static class FurnaceLayout
             .With([.. thaw._mirrors.Select(static mirror => mirror.Lights)]);
     }
 
-    /// <summary>What melt water shows of the string of lamps above it.</summary>
+    /// <summary>What melt water shows of the fire beside it.</summary>
     static SceneObject Mirrored(Vector2 at)
     {
         var water = SpotLight2D.Halo(1, Vector2.Zero, Color.Hex("#2848B8E0"));
         (water.Get<SpriteRenderer>()!.Size, water.Get<SpriteRenderer>()!.Order) = (new(1.7f, 0.7f), -1);
         var lights = new SceneObject("Mirror") { Transform = { LocalPosition = at.At(0), LocalScale = new(0.7f, 0.7f, 1) } }.With(water);
-        foreach (var (x, color) in new[] { (-0.34f, "#FFD45C"), (-0.02f, "#FF6A50"), (0.3f, "#6CE0FF") })
+        // a little before the water, with a spark in its middle
+        foreach (var (size, white) in new[] { (new Vector2(0.7f, 0.42f), 0), (new Vector2(0.3f, 0.2f), 0.6f) })
         {
-            // a little before the water, with a spark in its middle
-            foreach (var (size, white) in new[] { (new Vector2(0.36f, 0.5f), 0), (new Vector2(0.17f, 0.24f), 0.6f) })
-            {
-                var lamp = SpotLight2D.Halo(1, new(x, -0.03f), Color.Lerp(Color.Hex(color), Color.White, white));
-                (lamp.Get<SpriteRenderer>()!.Size, lamp.Get<SpriteRenderer>()!.Order) = (size, -1);
-                lights.With(lamp);
-            }
+            var fire = SpotLight2D.Halo(1, new(0, -0.03f), Color.Lerp(Color.Hex("#FFC45C"), Color.White, white));
+            (fire.Get<SpriteRenderer>()!.Size, fire.Get<SpriteRenderer>()!.Order) = (size, -1);
+            lights.With(fire);
         }
         return lights;
     }
@@ -133,23 +130,10 @@ static class FurnaceLayout
             var at = lamp / Sprite.PixelsPerUnit - hearth.Transform.LocalPosition.XY();
             hearth.Object.With(SpotLight2D.Aura(new(5.4f, 4.8f), at, "#FFB04C90"), Glowing("Crown", ConstructionLayout.Picture("Construction/Furnace/Crown"), at.At(0)));
         }
-        // before there is a star they hang from the chimney
-        if (DataManager.Base.Map.Data.MapId == 0)
-        {
-            var (top, half) = rims.Points.TryGetValue("Star", out var star) ? (star, 0.5f) : (picture.Sprite.Points.GetValueOrDefault("Smoke") - new Vector2(0, 20), 0.2f);
-            Hang(hearth.Transform, top / Sprite.PixelsPerUnit, half, look.Transform.LocalScale.X);
-        }
         var figure = new Figure($"Fire/{DataManager.Base.Map.Data.MapId}/{tier}") { Order = 1, IsBright = true };
         look.Components.Add(figure);
         look.Components.Add(new FurnaceObject { sa = figure, _thaw = thaw, _tier = tier, _light = hearth,
             _smoke = look.GetAllInChildren<Particles>(true).First(p => p != sparks && p.Emitter != Embers && p.Emitter != Flying), _sparks = sparks });
-    }
-
-    /// <summary>As long as it burns, Kindle's coloured lamps run from its top to the masts on both sides, however large the furnace has grown.</summary>
-    static void Hang(Transform hearth, Vector2 top, float half, float scale)
-    {
-        var (at, west, aside) = (hearth.LocalPosition.XY(), Festoon.Mast / scale, new Vector2(half, 0));
-        hearth.Object.With(Festoon.Between(west - at, top - aside - at, 3), Festoon.Between(top + aside - at, west with { X = -west.X } - at, 3));
     }
 
     /// <summary>Says that the fire is out, or for how many minutes the fuel still lasts.</summary>

@@ -168,9 +168,11 @@ sealed record LandKind
         ["YoungFir"] = new() { Lantern = static (name, at) => Bauble(name, at, 0.32f), Shine = Color.White,
             Light = static (fir, _, _) => fir.With(SpotLight2D.Aura(new(4.6f, 2.4f), new(0, -0.1f), "#FFB850D0"))
             .With(new LineModify { bounds = [new(0, 0.95f)], extents = new(1, 0.9f), size = new(2, 1.8f) }) },
-        ["Festoon"] = new() { IsFlat = true, IsNear = true, Shine = Color.White }, ["Mast"] = new() { IsNear = true, Shine = Color.White,
-            // so thin a shadow would be a crack in the snow
-            Light = static (mast, _, _) => mast.Get<SpriteRenderer>()!.Height = null },
+        ["Lampfirs"] = new() { IsNear = true, Shine = Color.White, Light = static (firs, _, _) =>
+        {
+            firs.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.3f), "#FFB850C0")).With(new LineModify { bounds = [new(0, 0.6f)], extents = new(1.4f, 0.8f), size = new(2.8f, 1.6f) });
+            firs.Components.Add(Household.Of([.. firs.Children]));
+        } },
         // the sun would lay it on the snow as a thin bow
         ["Arch"] = new() { IsFlat = true, Gateway = 0.8f, Lantern = Bauble, Shine = Color.White,
             Light = static (arch, _, _) => arch.With(SpotLight2D.Aura(new(4.4f, 2.2f), new(0, -0.1f), "#FFB850F0")) },
@@ -373,7 +375,6 @@ sealed record LandKind
     {
         fir.With(SpotLight2D.Aura(new(11, 4.8f), new(1.7f, -0.4f), "#FFB850A0"), SpotLight2D.Aura(new(4.6f, 2), new(0, -0.15f), "#FFC878B0"),
             SpotLight2D.Aura(new(3.4f), PointOf(sprite, "LanternStar"), "#FFC45CC0"));
-        fir.With(Festoon.Between((Festoon.Mast with { X = -Festoon.Mast.X } - at) / fir.Transform.LocalScale.X, (Festoon.Market - at) / fir.Transform.LocalScale.X, 1));
         fir.With(new Fire { objs = [.. fir.Children] });
         Open(fir);
     }
