@@ -235,6 +235,7 @@ public sealed partial class Ground
                     : Defs.Around(mid, 2300, 1500, (0.16, "#FFB060", strong * strength), (0.7, "#FFA858", strong * strength * 0.8), (1, "#FFA858", 0)),
                 solid: false);
         if (_map != 0) Moonlit(p, mid, strength);
+        else LitYards(p, mid);
         return p;
     }
 
@@ -298,6 +299,7 @@ public sealed partial class Ground
             SharedYard(p, mid + Smithies, 430, 150, 22);
             foreach (var (at, wide) in new[] { (new P(-1470, -296), 190.0), (new P(1530, -338), 200), (IceGate, 150) }) SharedYard(p, mid + at, wide, 0.3 * wide, 26);
         }
+        if (_map == 0) foreach (var (at, wide, deep) in Neighbours) Shared(p, mid + at, wide, deep);
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))
         {
             // without an edge: it would be a stain
