@@ -7,7 +7,7 @@ public static partial class Land
     [
         ("KitchenGarden", KitchenGarden), ("Slope", SledgeRun), ("SlopeAtNight", EmptyRun), ("Hill", SledgeHill),
         ("GoosePond", GoosePond), ("GooseIce", GooseIce), ("Lamb", Lamb), ("Farmyard", Farmyard), ("Scarecrow", Watchman), ("SnowWar", SnowWar),
-        ("Snowball", Thrown), ("TugOfWar", TugOfWar), ("Meltwater", Meltwater), ("Gifts", Yards.Gifts),
+        ("Snowball", Thrown), ("Gifts", Yards.Gifts),
         ("IceGate", IceGate), ("GreatBell", GreatBell), ("GreatHorn", GreatHorn), ("RedFence", RedFence), ("RedPales", RedPales),
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
@@ -472,7 +472,7 @@ public sealed partial class Ground
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],
-        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)), ("Meltwater", new(372, -388)), ("TugOfWar", new(372, -386)),
+        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)),
             ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),

@@ -70,7 +70,7 @@ public sealed partial class Ground
 
     /// <summary>The road from the south ends below the paving between Quarrel's children, as broad as it is, and others below the bell and the horn.</summary>
     bool IsOnStage(P end) => _map == 2 && (new[] { SnowWar, Bell, Horn }.Any(at => (end - at).Length < 60)
-        || (end - Hearthside).Length < Gathered || (end - BlueYard).Length < YardWide);
+        || (end - Hearthside).Length < Gathered);
 
     bool IsGardenDoor(P q) => _gardens.Any(garden => (garden - FriendsGarden.Middle + new P(-24, Front) - q).Length < 1);
 

@@ -13,23 +13,17 @@ public sealed partial class Ground
     {
         P Q(double turn, double far) => at + new P(Math.Cos(turn * Math.Tau) * Gathered * far, Math.Sin(turn * Math.Tau) * GatheredDeep * far);
         string Round(double far, double down = 0) => G.Ellipse(at.X, at.Y + down, Gathered * far, GatheredDeep * far);
-        // what was swept off it lies around it as one even bank
-        p.Fill(Round(1.13, 10), Pal.Mix(_land.Clear, Shaded, 0.6)).Fill(Round(1.1), "#FFFFFF")
-            .Fill(Round(1.01, -3), Pal.Mix(Pavers.Shade, Pavers.Deep, 0.5)).Fill(Round(0.98, 2), Pavers.Shade);
-        var stones = new Pic { Shines = _isByNight };
-        foreach (var (ring, (inner, outer, count)) in new[] { (0.3, 0.52, 10), (0.54, 0.75, 16), (0.77, 0.96, 22) }.Index())
-            for (int i = 0; i < count; i++)
-            {
-                double from = (i + 0.5 * (ring % 2) + 0.05) / count, to = from + 0.9 / count, pale = Chance(ring * 40 + i + 2600);
-                string colour = Pal.Mix(Pavers.Base, Pavers.Light, 0.3 + 0.6 * pale);
-                // the nearer to the fire, the brighter
-                if (_isByNight) colour = Pal.Mix("#000000", Pal.Mix(colour, "#FF9C50", 0.5), 0.5 - 0.12 * ring + 0.06 * pale);
-                double[] arc = [.. Enumerable.Range(0, 5).Select(k => from + (to - from) * k / 4)];
-                stones.Fill(G.Poly([.. arc.Select(turn => Q(turn, outer)), .. arc.Reverse().Select(turn => Q(turn, inner))]), colour);
-            }
-        p.Add(stones, 0, 0);
-        // ashes
-        p.Fill(Round(0.29), Pal.Mix(Pavers.Deep, Pavers.Shade, 0.5)).Fill(Round(0.26, 2), Pal.Mix(Pavers.Shade, "#8C7890", 0.4));
+        // a ring of stones keeps the ashes together
+        p.Fill(Round(0.36, 2), Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6));
+        var kerb = new Pic { Shines = _isByNight };
+        for (int i = 0; i < 12; i++)
+        {
+            double[] arc = [.. Enumerable.Range(0, 4).Select(k => (i + 0.05 + 0.3 * k) / 12)];
+            string colour = Pal.Mix(Flagging.Base, Flagging.Light, Chance(i + 2600));
+            kerb.Fill(G.Poly([.. arc.Select(turn => Q(turn, 0.35)), .. arc.Reverse().Select(turn => Q(turn, 0.26))]),
+                _isByNight ? Pal.Mix("#000000", Pal.Mix(colour, "#FF9C50", 0.5), 0.5) : colour);
+        }
+        p.Add(kerb, 0, 0).Fill(Round(0.25, 2), Pal.Mix(Flagging.Shade, "#8C7890", 0.6));
         // from the way to the quarry to where the children play, and each side has hung its own berries on it
         Clipped(p, part => Q(0.2 + 0.21 * part, 1.2), Scarlet);
     }

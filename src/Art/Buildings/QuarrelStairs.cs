@@ -64,7 +64,7 @@ public sealed partial class Ground
     void Cheek(Pic p, Func<double, double, P> on, int side)
     {
         const double above = 34, half = 20, first = -0.6, length = GreatSteps + 0.75 - first;
-        Tone stone = Pal.Mix(Pal.Mix(Pal.Stone, Rock, 0.4), side < 0 ? Pavers : Slates, 0.3);
+        Tone stone = Pal.Mix(Pal.Mix(Pal.Stone, Rock, 0.4), Flagging, 0.5);
         P At(double along, double across) => on(first + along * length, side) + new P(side * half + across * (half + 4 * along), -above);
         P ground = new(0, above);
         string top = G.Poly(At(0, -1), At(0, 1), At(1, 1), At(1, -1)), front = G.Poly(At(1, -1), At(1, 1), At(1, 1) + ground, At(1, -1) + ground),

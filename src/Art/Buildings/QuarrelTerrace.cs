@@ -142,73 +142,52 @@ public sealed partial class Ground
                     p.Fill(G.Ellipse(foot.X, foot.Y, 9, 5.4), deep).Fill(G.Ellipse(foot.X + 1, foot.Y + 2.6, 7, 3), "#FFFFFF", 0.6);
     }
 
-    /// <summary>The street is paved, as the square is: with burnt clay in the west, and with slate in the east.</summary>
+    /// <summary>They quarrel about everything but the ground: street, stairs, kitchen and supper share the stones of the square.</summary>
     void Paved(Pic p, P mid)
     {
-        const double wide = 52;
+        var places = PavedPlaces(mid);
+        // snow that was swept off lies around what is below the rock, and nothing parts one place from the next
+        foreach (var place in places.Where(static place => place.IsSwept)) p.Fill(place.Shape(28, 12), Pal.Mix(_land.Clear, Shaded, 0.7), 0.8);
+        foreach (var place in places.Where(static place => place.IsSwept)) p.Fill(place.Shape(20, 2), "#FFFFFF");
+        foreach (var place in places) p.Fill(place.Shape(4, 7), Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6));
+        foreach (var place in places) p.Fill(place.Shape(0, 5), Pal.Mix(Flagging.Shade, Flagging.Base, 0.35));
+        foreach (var place in places) p.Clipped(Slabs(mid, place.Near, place.Reach), 0, 0, place.Shape(-2, 4));
+    }
+
+    /// <param name="Shape">Its outline, so much wider and so much farther down.</param>
+    /// <param name="Near">Its stones lie so many rows around these points.</param>
+    readonly record struct PavedPlace(Func<double, double, string> Shape, P[] Near, int Reach, bool IsSwept = true);
+
+    PavedPlace[] PavedPlaces(P mid)
+    {
+        PavedPlace Round(P at, double wide, double deep, int reach) =>
+            new((more, down) => G.Ellipse(mid.X + at.X, mid.Y + at.Y + down, wide + more, deep + 0.7 * more), [at], reach);
+        PavedPlace Way(P[] way, Func<P, double> half, double seed, bool isSwept) => new((more, down) => Strip([.. way.Select(q => q + mid)],
+            (q, far) => (half(q - mid) + more) * (1 + 0.03 * Wave(far / 62, seed)), new(0, down)), [.. Along(way, 6)], 4, isSwept);
+        return [.. Trails.Where(static trail => trail.Half >= Pavement).Select(trail => Way(trail.Way, q => Width(trail, q), trail.Seed, false)),
+            Way(Parting, Strolled, 8, true), Round(Hearthside, Gathered, GatheredDeep, 8), Round(Truce, 168, 94, 7), Round(Queue, 186, 56, 7)];
+    }
+
+    /// <summary>They lie in rows as the houses stand, no two alike, and go on from one place into the next.</summary>
+    Pic Slabs(P mid, P[] near, int reach)
+    {
+        const double wide = 52, gap = 0.03;
         P along = Iso.At(wide, 0, 0), across = Iso.At(0, wide, 0);
         double turn = along.X * across.Y - along.Y * across.X;
-        Strolling();
-        foreach (var trail in Trails.Where(static trail => trail.Half >= Pavement))
+        double Row(int j) => j + 0.34 * Chance(j * 13 + 2900);
+        double Joint(int i, int j) => i + 0.5 * (j & 1) + 0.56 * Chance(i * 17 + j * 29 + 3100);
+        var stones = new Pic { Shines = _isByNight };
+        foreach (var (i, j) in near.SelectMany(q => from i in Enumerable.Range(-reach, 2 * reach + 1) from j in Enumerable.Range(-reach, 2 * reach + 1)
+            select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
         {
-            P[] way = [.. Along(trail.Way, 6)];
-            Tone stone = way[0].X + way[^1].X < 0 ? Pavers : Slates;
-            string Road(double more) =>
-                Strip([.. trail.Way.Select(q => q + mid)], (q, far) => (Width(trail, q - mid) + more) * (1 + 0.05 * Wave(far / 62, trail.Seed)), new(0, 9));
-            // along its edges some are broken, and some are missing
-            p.Fill(Road(-3), Pal.Mix(stone.Light, "#FFFFFF", 0.35))
-                .Clipped(Slabs(way, stone, 3, q => way.Min(on => (q - on - new P(0, 9)).Length - Width(trail, on)) < -2), 0, 0, Road(5));
+            P On(double u, double v) => along * u + across * v + mid;
+            string slab = G.Round(0.16, On(Joint(i, j) + gap, Row(j) + gap), On(Joint(i + 1, j) - gap, Row(j) + gap), On(Joint(i + 1, j) - gap, Row(j + 1) - gap),
+                On(Joint(i, j) + gap, Row(j + 1) - gap));
+            double pale = Chance(i * 31 + j * 7 + 2400);
+            // by night each has its own share of the lamps, and the joints have none
+            stones.Fill(slab, _isByNight ? Pal.Mix("#000000", Pal.Mix(Flagging.Base, "#FFA860", 0.4), 0.22 + 0.1 * pale) : Pal.Mix(Flagging.Base, Flagging.Light, 0.2 + 0.6 * pale));
         }
-        // the smiths of the east share one round yard, which they sweep by turns
-        string Yard(double more, double down = 0) => G.Ellipse(mid.X + BlueYard.X, mid.Y + BlueYard.Y + down, YardWide + more, YardDeep + 0.6 * more);
-        p.Fill(Yard(30, 10), Pal.Mix(_land.Clear, Shaded, 0.6), 0.7).Fill(Yard(24), "#FFFFFF", 0.8)
-            .Fill(Yard(4), Pal.Mix(Slates.Shade, Slates.Deep, 0.5)).Fill(Yard(0, 4), Pal.Mix(Slates.Light, "#FFFFFF", 0.35))
-            .Clipped(Slabs([BlueYard], Slates, 9, static _ => true), 0, 0, Yard(-3, 5));
-        // the kitchen's guests wait on stone, too
-        bool Waits(P q) => new P((q.X - Queue.X) / 196, (q.Y - Queue.Y) / 62).Length < 1;
-        p.Fill(Rough(Queue + mid, 186, 56, 3), Pal.Mix(Slates.Light, "#FFFFFF", 0.35)).Add(Slabs([Queue], Slates, 7, Waits), 0, 0);
-        // a hedge leads there from the lamp beside the kitchen
-        Clipped(p, part => Rim((0.6 + 0.12 * part) * Math.Tau), Slates);
-
-        // from the stairs to where the children play each side has paved its half, and neither would cut a stone for the other
-        void Strolling()
-        {
-            P[] way = [.. Along(Parting, 6)];
-            string Road(double more, P moved = default) =>
-                Strip([.. Parting.Select(q => q + mid)], (q, far) => (Strolled(q - mid) + more) * (1 + 0.03 * Wave(far / 62, 8)), moved);
-            bool On(P q) => way.Min(on => Math.Abs(q.Y - on.Y) < 60 ? Math.Abs(q.X - on.X) - Strolled(on) : 99) < 16;
-            p.Fill(Road(28, new(5, 8)), Pal.Mix(_land.Clear, Shaded, 0.7), 0.8).Fill(Road(22), "#FFFFFF")
-                .Fill(Road(3, new(0, 3)), Pal.Mix(Rock.Shade, Slates.Shade, 0.4)).Fill(Road(0, new(0, 7)), "#F0E8F0")
-                .Clipped(Slabs(way, Pavers, 4, q => q.X < 0 && On(q)), 0, 0, Road(0, new(0, 5)))
-                .Clipped(Slabs(way, Slates, 4, q => q.X >= 0 && On(q)), 0, 0, Road(0, new(0, 5)));
-        }
-
-        P Rim(double turn) => BlueYard + mid + new P(Math.Cos(turn) * YardWide, Math.Sin(turn) * YardDeep) * 1.14;
-
-        // they lie in rows as the houses stand, no two alike, and there is snow between them
-        Pic Slabs(P[] near, Tone stone, int reach, Predicate<P> lies)
-        {
-            double Row(int j) => j + 0.34 * Chance(j * 13 + 2900);
-            double Joint(int i, int j) => i + 0.5 * (j & 1) + 0.56 * Chance(i * 17 + j * 29 + 3100);
-            var stones = new Pic { Shines = _isByNight };
-            foreach (var (i, j) in near.SelectMany(q => from i in Enumerable.Range(-reach, 2 * reach + 1) from j in Enumerable.Range(-reach, 2 * reach + 1)
-                select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
-            {
-                const double gap = 0.045;
-                P On(double u, double v, int corner) => along * (u + 0.1 * Chance(i * 5 + j * 3 + corner + 3300))
-                    + across * (v + 0.08 * Chance(i * 7 + j * 11 + corner + 3500));
-                P[] rim = [On(Joint(i, j) + gap, Row(j) + gap, 0), On(Joint(i + 1, j) - gap - 0.1, Row(j) + gap, 1),
-                    On(Joint(i + 1, j) - gap - 0.1, Row(j + 1) - gap - 0.08, 2), On(Joint(i, j) + gap, Row(j + 1) - gap - 0.08, 3)];
-                if (!lies(P.Mix(rim[0], rim[2], 0.5))) continue;
-                string slab = G.Round(0.16, [.. rim.Select(q => q + mid)]);
-                double pale = Chance(i * 31 + j * 7 + 2400);
-                // by night each has its own share of the lamps, and the joints have none; slate stays blue
-                string colour = _isByNight ? Pal.Mix("#000000", Pal.Mix(stone.Base, "#FFA860", stone == Slates ? 0.2 : 0.5), 0.2 + 0.16 * pale) : Pal.Mix(stone.Base, stone.Light, pale);
-                if (!_isByNight) stones.Fill(G.Round(0.16, [.. rim.Select(q => q + mid + new P(0, 3))]), stone.Shade);
-                stones.Fill(slab, colour);
-            }
-            return stones;
-        }
+        return stones;
     }
 
     /// <summary>From the lowest step to the place where both sides meet.</summary>
@@ -221,14 +200,13 @@ public sealed partial class Ground
 
     /// <summary>Between the kitchen's door and the street.</summary>
     static readonly P Queue = new(510, 768);
-    static readonly P BlueYard = new(1120, 856);
-    const double YardWide = 350, YardDeep = 146;
 
     /// <summary>So many people use a street that is paved, and half the width of one.</summary>
     const int Busiest = 20;
     const double Pavement = 44;
 
-    static readonly Tone Pavers = new("#F2BFA4", "#DE9A82", "#B87068", "#7E4858"), Slates = new("#9FB4E2", "#7C94CE", "#5B74B4", "#3F5290");
+    /// <summary>As warm as the square before the fire, and between the snow and the houses in how dark it is.</summary>
+    static readonly Tone Flagging = new("#F3DECB", "#E4C5B0", "#BF9D9A", "#7E6478");
 
     /// <summary>Where the children of both sides meet: straight down from the fire.</summary>
     static readonly P SnowWar = new(-12, 958);

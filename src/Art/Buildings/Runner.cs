@@ -24,7 +24,7 @@ public sealed partial class Ground
     void Runner(Pic p, P mid, double foot)
     {
         const int rows = 7;
-        Meetingplace(p, Truce + mid);
+        Star(p, Truce + mid + new P(0, 16));
         // by night the lamps beside the stairs find the stones below them
         if (_isByNight && mid + new P(0, foot + 110) is var lit)
             p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lit.X, lit.Y, 260, 170), Defs.Radial((0, "#FF9C48", 0.34), (0.5, "#FF9040", 0.2), (1, "#FF8438", 0)),
@@ -54,29 +54,6 @@ public sealed partial class Ground
                 Defs.Radial((0, "#FFA030", 1), (0.4, "#FF8A20", 0.5), (1, "#FF7A18", 0)), solid: false), 0, 0);
         p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
             .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
-    }
-
-    /// <summary>A small stage of the same stones as the square around the fire, red on the one side and blue on the other.</summary>
-    void Meetingplace(Pic p, P at)
-    {
-        P Q(double turn, double far) => at + new P(Math.Cos(turn) * 132, Math.Sin(turn) * 80)
-            * (far * Math.Cos(Math.Tau / 16) / Math.Cos(turn % (Math.Tau / 8) - Math.Tau / 16));
-        string Stage(double far, double down) => G.Poly([.. Enumerable.Range(0, 8).Select(i => Q(Math.Tau * i / 8, far) + new P(0, down))]);
-        p.Fill(Stage(1.08, 14), Pal.Ink, 0.16).Line(Stage(1, 8), Art.Land.SoftInk, 6).Line(Stage(1, 0), Art.Land.SoftInk, 6)
-            .Fill(Stage(1, 8), "#82779E").Fill(Stage(1, 0), "#B8A3AE");
-        // by night it lies in the light of both torches
-        var lit = new Pic { Shines = true }.Fill(Stage(1, 0), "#4C3844");
-        foreach (var (inner, outer, count) in new[] { (0, 0.5, 8), (0.54, 0.97, 16) })
-            for (int i = 0; i < count; i++)
-                if (Math.Tau * (i + 0.04) / count is var from && Math.Tau * (i + 0.96) / count is var to)
-                {
-                    string slab = G.Poly(Q(from, inner), Q(to, inner), Q(to, outer), Q(from, outer)), pale = i % 2 == 0 ? "#FFF8EE" : "#F2E6E2";
-                    bool isWest = Math.Cos((from + to) / 2) < 0;
-                    p.Fill(slab, Pal.Mix(pale, isWest ? "#F4A79C" : "#A4C6FA", inner > 0 ? 0.24 : 0.06));
-                    lit.Fill(slab, Pal.Mix("#000000", Pal.Mix(pale, isWest ? "#E08868" : "#8C94D8", inner > 0 ? 0.6 : 0.2), inner > 0 ? 0.46 : 0.56));
-                }
-        if (_isByNight) p.Add(lit, 0, 0);
-        Star(p, at + new P(0, 24));
     }
 
     /// <summary>Laid into its paving: half of its rays are red and half are blue.</summary>

@@ -194,7 +194,7 @@ public sealed partial class Ground
         {
             P at = q + new P(_map == 1 ? 0 : (i + seed) % 2 * 9 - 4, 8);
             double wide = (_map == 1 ? 13 : 9) + 4 * Chance(seed * 9 + i + 9700);
-            Tone stone = _map switch { 1 => Boards, 2 => at.X < p.W / 2 ? Pavers : Slates, 3 => Sinter, _ => Weatherbeaten };
+            Tone stone = _map switch { 1 => Boards, 2 => Flagging, 3 => Sinter, _ => Weatherbeaten };
             string slab = _map == 1 ? G.Poly(at + new P(-wide - 3, -4), at + new P(wide, -7), at + new P(wide + 3, 3), at + new P(-wide, 6))
                 : Rough(at, wide, 6.4, seed + i, 0.08);
             p.Fill(slab, Pal.Mix(stone.Shade, _land.PathEdge, 0.4), xf: "translate(1 3)").Fill(slab, Pal.Mix(stone.Light, stone.Base, 0.4));

@@ -128,11 +128,6 @@ sealed record LandKind
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
             Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1, new(0, 0.6f), 0.4f, Color.Hex("#7CA8FF"))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
-        ["TugOfWar"] = new() { IsFlat = true, Light = static (tug, _, _) =>
-        {
-            Faced(tug.With(SpotLight2D.Build(0.8f, new(0, 0.3f), 0.9f), SpotLight2D.Aura(new(6, 3), Vector2.Zero, "#FFC45CC0")));
-            tug.Components.Add(new Pulling());
-        } },
         ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#D0E0F8D8"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at),
             Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
                 SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },

@@ -86,16 +86,6 @@ sealed class Spouting : Component
     }
 }
 
-/// <summary>Now one side is a little stronger, and now the other.</summary>
-sealed class Pulling : Component
-{
-    float _middle;
-
-    protected override void OnCreated() => _middle = Transform.LocalPosition.X;
-    protected override void OnFrame() =>
-        Transform.LocalPosition = Transform.LocalPosition with { X = _middle + (float)(0.13 * Math.Sin(Time.Now * 0.9) + 0.03 * Math.Sin(Time.Now * 6)) };
-}
-
 /// <summary>Leads to the map of the running scene.</summary>
 public sealed class SOMap : Asset
 {
