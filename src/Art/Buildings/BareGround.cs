@@ -24,7 +24,8 @@ public sealed partial class Ground
     const double MeadowWide = 600, MeadowDeep = 400;
     static Pic MeadowSheet => new(2.7 * MeadowWide, 2.6 * MeadowDeep);
 
-    Melt Meadowland(P mid) => Melted(mid, MeadowWide, MeadowDeep, MeadowReach);
+    /// <summary>Quarrel's lawn is one calm green: deep bays of snow would be stains on it.</summary>
+    Melt Meadowland(P mid) => Melted(mid, MeadowWide, MeadowDeep, MeadowReach, _map == 2 ? q => 0.12 * Patches(q) : null);
 
     double MeadowReach(double turn) => 0.88 + 0.04 * Math.Sin(2 * turn + _map + 1) + 0.03 * Math.Sin(3 * turn + _map * 2);
 
@@ -86,7 +87,7 @@ public sealed partial class Ground
     /// <summary>Low knolls, each with its own shade behind it and taller grass at its foot.</summary>
     void Knolls(Pic p, P mid)
     {
-        foreach (var (i, (x, y, half)) in new[] { (-400.0, -60.0, 90.0), (190, -236, 84), (330, -30, 92), (460, 70, 84), (-330, 90, 76) }.Index())
+        foreach (var (i, (x, y, half)) in new[] { (-400.0, -60.0, 90.0), (330, -30, 92), (460, 70, 84), (-330, 90, 76) }.Index())
         {
             P at = mid + new P(x, y);
             string knoll = Rough(at, half, 0.36 * half, i, 0.05);

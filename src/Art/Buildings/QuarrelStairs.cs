@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>Quarrel's great stairs come out towards whoever climbs them, between two walls that slope down beside them.</summary>
+/// <summary>Quarrel's great stairs come out towards whoever climbs them, and the hill goes down beside them.</summary>
 public sealed partial class Ground
 {
     const int GreatSteps = 5;
@@ -15,10 +15,12 @@ public sealed partial class Ground
     /// <summary>Half the width of such stairs at a step, as a share of what they have room for.</summary>
     static double Flared(double step) => 0.8 + 0.056 * step;
 
+    /// <summary>A place on a step, from the middle of the uppermost one.</summary>
+    static P Step(double wide, double step, double across) => new(wide * Flared(step) * across, step * Rise / GreatSteps + Bowed(step, across));
+
     void GreatStairs(Pic p, P top, double wide)
     {
-        const double high = Rise / GreatSteps;
-        P On(double step, double across) => top + new P(wide * Flared(step) * across, step * high + Bowed(step, across));
+        P On(double step, double across) => top + Step(wide, step, across);
         P[] Arc(double step, double from = -1, double to = 1) => [.. Enumerable.Range(0, 17).Select(i => On(step, from + (to - from) * i / 16))];
         string Between(double upper, double lower, double from = -1, double to = 1) => G.Poly([.. Arc(upper, from, to), .. Arc(lower, from, to).Reverse()]);
         P left = On(0, -1), right = On(0, 1);
@@ -26,12 +28,13 @@ public sealed partial class Ground
         foreach (var (deep, strong) in new[] { (26.0, 0.14), (13, 0.26) })
             p.Fill(G.Poly([.. Arc(GreatSteps - 0.4), .. Arc(GreatSteps).Select(q => q + new P(0.4 * deep, deep)).Reverse()]), "#4A3A80", strong);
         // the ground before the uppermost one is of the same stone
-        p.Line(Between(0, GreatSteps), Pal.Ink, 8).Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0).Reverse()]), "#EBD3BE");
+        foreach (int side in new[] { -1, 1 }) p.Line(G.Line([.. Enumerable.Range(1, GreatSteps).Select(i => On(i, side))]), StepInk, 6);
+        p.Line(G.Line(Arc(GreatSteps)), Pal.Ink, 8).Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0).Reverse()]), "#EBD3BE");
         for (int n = 0; n < GreatSteps; n++)
         {
             string tread = Between(n, n + Tread), front = Between(n + Tread, n + 1);
-            p.Fill(front, Defs.Along(left, right, (0, "#A0707E", 1), (0.5, "#86688E", 1), (1, "#6672AC", 1)))
-                .Fill(tread, Defs.Along(left, right, (0, "#F6D9BE", 1), (0.5, "#EFDCCE", 1), (1, "#D5D6EA", 1)));
+            p.Fill(front, Pal.Mix(Flagging.Shade, Flagging.Deep, 0.45))
+                .Fill(tread, Pal.Mix(Flagging.Light, "#FFFFFF", 0.1));
             // whoever comes home by night sees from afar where it goes to the fire
             if (_isByNight)
                 p.Add(new Pic { Shines = true }.Fill(front, "#2A1A2C").Fill(tread, Pal.Mix("#B4703C", "#84503A", (double)n / GreatSteps))
@@ -39,47 +42,28 @@ public sealed partial class Ground
             else
                 // the step above lies in its own shade on this one
                 p.Fill(Between(n, n + 0.18), "#6A4F86", 0.34).Line(G.Line(Arc(n + Tread - 0.06)), "#FFFBF0", 4);
-            // cut blocks, no joint above another
-            foreach (double joint in new[] { -0.82, 0.66 })
-                if (joint + 0.16 * (n % 2) is var at) p.Line(G.Line(On(n + 0.04, at), On(n + 0.97, at)), StepInk, 2.6, 0.6);
-            p.Line(G.Line(Arc(n + Tread + 0.03)), StepInk, 2.6).Line(G.Line(Arc(n + 1)), StepInk, 4);
-            // where nobody goes some has stayed
-            if (n % 2 == 0 && On(n + Tread - 0.04, n == 2 ? -0.9 : 0.88) is var heap)
-            {
-                string Snow(double half, double high) =>
-                    G.Blob(heap - new P(half, 0), heap + new P(-half * 0.4, -high), heap + new P(half * 0.5, -high * 0.8), heap + new P(half, 0));
-                p.Fill(Snow(17, 13), Pal.Mix(_land.Clear, Shaded, 0.8)).Fill(Snow(15, 12), "#FFFFFF");
-                if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(15, 12), "#7C686C"), 0, 0);
-            }
+            p.Line(G.Line(Arc(n + Tread + 0.03)), Flagging.Deep, 2.4).Line(G.Line(Arc(n + 1)), StepInk, 3.4);
         }
         // the wall in the west throws its shade on all of them
         if (!_isByNight)
             p.Fill(G.Poly([.. Enumerable.Range(0, 2 * GreatSteps + 1).Select(i => On(i / 2.0, -1)), .. Enumerable.Range(0, 2 * GreatSteps + 1).Reverse()
                 .Select(i => On(i / 2.0, -0.86))]), "#5A3F86", 0.26);
-        foreach (int side in new[] { -1, 1 }) Cheek(p, On, side);
     }
 
-    /// <summary>It slopes from the square down to a front that stands on the paving. Snow lies on it, and leaves its rims free.</summary>
-    /// <param name="on">Where a step is, so far across.</param>
-    void Cheek(Pic p, Func<double, double, P> on, int side)
+    /// <summary>The hill comes down beside them: the snow of its edge goes on over a low wall, and ends where that along the paving begins.</summary>
+    void Shoulder(Pic p, P mid, P top, double wide, int side)
     {
-        const double above = 34, half = 20, first = -0.6, length = GreatSteps + 0.75 - first;
-        Tone stone = Pal.Mix(Pal.Mix(Pal.Stone, Rock, 0.4), Flagging, 0.5);
-        P At(double along, double across) => on(first + along * length, side) + new P(side * half + across * (half + 4 * along), -above);
-        P ground = new(0, above);
-        string top = G.Poly(At(0, -1), At(0, 1), At(1, 1), At(1, -1)), front = G.Poly(At(1, -1), At(1, 1), At(1, 1) + ground, At(1, -1) + ground),
-            inner = G.Poly(At(0, -side), At(1, -side), At(1, -side) + ground, At(0, -side) + ground);
-        double[] rim = [0.72, 0.62, 0.76, 0.6, 0.7, 0.78];
-        string Snow(double down) => G.Round(0.6, [At(0, 0) - new P(0, 5 - down), .. rim.Select((wide, i) => At(0.02 + 0.19 * i, wide) + new P(0, down)),
-            At(1, 0.5) + new P(0, 11 + down), At(1, 0.1) + new P(0, 5 + down), At(1, -0.4) + new P(0, 9 + down),
-            .. rim.Select((wide, i) => At(0.97 - 0.19 * i, -wide) + new P(0, down))]);
-        p.Line(inner + front + top, Pal.Ink, 8).Fill(inner, stone.Deep).Fill(front, side < 0 ? stone.Base : stone.Shade).Fill(top, stone.Light);
-        if (_isByNight)
-            p.Add(new Pic { Shines = true }.Fill(inner, "#2A1A2C").Fill(front, side < 0 ? "#5C3C3C" : "#38385C").Fill(top, side < 0 ? "#7A5450" : "#50507A"), 0, 0);
-        foreach (double joint in new[] { 0.26, 0.5, 0.74 }) p.Line(G.Line(At(joint, -1), At(joint, 1)), stone.Deep, 3);
-        p.Line(G.Line(At(1, -1), At(1, 1)), stone.Deep, 3).Line(G.Line(At(1, -1) + ground * 0.55, At(1, 1) + ground * 0.55), stone.Deep, 3)
-            .Fill(Snow(4), Pal.Mix(_land.Clear, Shaded, 0.9)).Fill(Snow(0), "#FFFFFF");
-        if (_isByNight) p.Add(new Pic { Shines = true }.Fill(Snow(4), "#3C3450").Fill(Snow(0), "#7C686C"), 0, 0);
+        const int points = 18;
+        P Foot(double t) => mid + top + Step(wide, (GreatSteps + 0.5) * t - 0.4, side);
+        P Inner(double t) => Foot(t) - new P(0, 22 * Ease(t / 0.3) * (1 - Math.Pow(t, 3)));
+        // up there it is as broad as the edge is high, then as broad as a wall, and below as what was swept from the paving
+        P Outer(double t) => Inner(t) + new P(side * (40 + 58 * Math.Pow(1 - t, 4) + 26 * Math.Pow(t, 3) + 3 * Wave(4 * t, side)), 26 * Math.Pow(1 - t, 4) + 14 * t);
+        P[] Row(Func<double, P> at, double from = 0) => [.. Enumerable.Range(0, points + 1).Select(i => at(from + (1 - from) * i / points))];
+        string wall = G.Poly([.. Row(Foot), .. Row(Inner).Reverse()]), snow = G.Poly([.. Row(Inner), Inner(1) + new P(side * 22, 16), .. Row(Outer).Reverse()]);
+        // its shade lies on the rock behind it
+        p.Fill(G.Poly([.. Row(Outer, 0.2), .. Row(t => Outer(t) + new P((side < 0 ? -5 : 12) * Math.Sin(Math.PI * t), 7), 0.2).Reverse()]), Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6)
+            .Fill(wall, side < 0 ? Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6) : Flagging.Shade).Line(G.Line(Row(Foot, 0.08)), StepInk, 3);
+        Snowed(p, snow, mid);
     }
 
     /// <summary>The same alone, to lie above the light of all fires and lamps: in that its lines would be as pale as its stones.</summary>

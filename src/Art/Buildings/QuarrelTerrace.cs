@@ -164,7 +164,7 @@ public sealed partial class Ground
             new((more, down) => G.Ellipse(mid.X + at.X, mid.Y + at.Y + down, wide + more, deep + 0.7 * more), [at], reach);
         PavedPlace Way(P[] way, Func<P, double> half, double seed, bool isSwept) => new((more, down) => Strip([.. way.Select(q => q + mid)],
             (q, far) => (half(q - mid) + more) * (1 + 0.03 * Wave(far / 62, seed)), new(0, down)), [.. Along(way, 6)], 4, isSwept);
-        return [.. Trails.Where(static trail => trail.Half >= Pavement).Select(trail => Way(trail.Way, q => Width(trail, q), trail.Seed, false)),
+        return [.. Trails.Where(static trail => trail.Half >= Pavement).Select(trail => Way(trail.Way, q => Width(trail, q), trail.Seed, trail.Way[0].Y > 500)),
             Way(Parting, Strolled, 8, true), Round(Hearthside, Gathered, GatheredDeep, 8), Round(Truce, 168, 94, 7), Round(Queue, 186, 56, 7)];
     }
 

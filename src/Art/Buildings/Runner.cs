@@ -51,7 +51,7 @@ public sealed partial class Ground
             G.Round(0.5, at + new P(-half, top), at + new P(half, top), at + new P(half - 4, foot), at + new P(4 - half, foot));
         if (_isByNight)
             p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 4, 46, 32),
-                Defs.Radial((0, "#FFA030", 1), (0.4, "#FF8A20", 0.5), (1, "#FF7A18", 0)), solid: false), 0, 0);
+                Defs.Radial((0, "#FFA84C", 0.6), (0.4, "#FF9838", 0.26), (1, "#FF8A2C", 0)), solid: false), 0, 0);
         p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
             .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
     }

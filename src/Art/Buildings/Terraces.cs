@@ -262,7 +262,7 @@ public sealed partial class Ground
         foreach (var (top, wide) in Climbs()
             .Where(climb => climb.Top.Length < 500 && Meets(cliff, climb)))
         {
-            double aside = wide + 112, foot = Edge(cliff, top.X) + 186;
+            double aside = wide + 134, foot = Edge(cliff, top.X) + 186;
             foreach (int side in new[] { -1, 1 })
             {
                 P at = mid + new P(top.X + side * aside, foot);
@@ -329,12 +329,12 @@ public sealed partial class Ground
         p.Add(glass, 0, 0);
     }
 
-    /// <summary>Gold paper with two folds between a lid and a foot in the colour of its side.</summary>
+    /// <summary>By day it is pale paper with two folds between a lid and a foot in the colour of its side.</summary>
     static void PaperLantern(Pic p, P at, Tone side)
     {
         string paper = G.Round(0.5, at + new P(-9, -13), at + new P(9, -13), at + new P(15, 0), at + new P(9, 13), at + new P(-9, 13), at + new P(-15, 0));
-        p.Line(paper, side.Deep, 6).Fill(paper, Pal.Orange.Light).Inside(paper, G.Rect(at.X + 5, at.Y - 16, 14, 32), Pal.Orange.Base);
-        foreach (int fold in new[] { -5, 5 }) p.Line(G.Line(at + new P(-12, fold), at + new P(12, fold)), Pal.Orange.Shade, 2.4);
+        p.Line(paper, side.Deep, 6).Fill(paper, "#FFEBC6").Inside(paper, G.Rect(at.X + 5, at.Y - 16, 14, 32), "#F2CFA0");
+        foreach (int fold in new[] { -5, 5 }) p.Line(G.Line(at + new P(-12, fold), at + new P(12, fold)), "#D8A878", 2.4);
         foreach (int end in new[] { -14, 14 }) p.Line(G.Line(at + new P(-8, end), at + new P(8, end)), side.Deep, 6);
     }
 
@@ -392,6 +392,7 @@ public sealed partial class Ground
         {
             if (at.Length < 500)
             {
+                foreach (int side in new[] { -1, 1 }) Shoulder(p, mid, at, wide, side);
                 GreatStairs(p, at + mid, wide);
                 continue;
             }
