@@ -71,14 +71,10 @@ public static partial class Land
         p.Fill(snow, Pal.Snow.Shade).Shifted(snow, -2, -4, Pal.Snow.Light);
     }
 
-    /// <summary>Where no water falls past them.</summary>
-    internal static readonly P[] SpringWishes = [new(88, 56), new(-136, 60), new(-166, 248)];
-
-    /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it, and somebody's wishes float in them.</summary>
+    /// <summary>The rock from which Warmwater's water comes. Its pools lie in the ground before it.</summary>
     static Pic Wellspring()
     {
         var p = new Pic().Add(Still(Boulders((-66, 4, 0.7), (-22, -8, 1.05), (34, -6, 0.9), (74, 6, 0.56))), 0, 0);
-        Afloat(p, SpringWishes);
         (p.Points["Curl0"], p.Points["Curl1"]) = (new(110, 60), new(-170, 236));
         return Steaming(p, new(10, 36), new(-190, 142), new(96, 130));
     }

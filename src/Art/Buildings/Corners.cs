@@ -12,8 +12,13 @@ public static partial class Land
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, true))),
-        ("Orchard", Orchard), ("LawnTree", () => Grove(() => Cushioned(Moss), (-46, -26, 120), (18, 0, 164))),
+        ("Orchard", Orchard), ("LawnTree", () => Grove(() => Cushioned(Moss), (-62, -24, 150), (26, 0, 196), (104, -30, 160))),
+        ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false,
+            static (high, shade, _) => Spire(high, high * 0.22 + 14, Pal.Mix(Pine2, Gloom, shade * 0.3)), isOne: true)),
     ];
+
+    /// <summary>Lime and iron that hot water has laid down: cream where it runs over, and as pale as old stone below.</summary>
+    static readonly Tone Sinter = new("#FBF6E8", "#EADFC8", "#C6B29A", "#8D7C78");
 
     static Pic Blossoms() => Corner((Grove(Cherry, (-54, -26, 210), (50, 0, 176), (112, -40, 150)), 0, 0), (PaperLamp(), -14, 34));
 
@@ -484,14 +489,12 @@ public sealed partial class Ground
             // light for those who see to the animals
             ("FieldLamp", new(-1156, 734)), .. Gardens],
         3 => [("Baths1", new(-1040, -156)), ("Baths2", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
-            ("Orchard", new(-1190, 164)), ("Blossoms", new(836, 440)),
+            ("Orchard", new(-1190, 164)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             // behind the clay the snow would be a blank wall
             ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)),
-            // and the lawn behind the fountain a dark hole by night
-            ("StoneLight", new(904, -262)),
             ("Windbreak", new(1744, 530)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
-            ("LawnTree", new(566, -184)), ("TeaDeck", new(964, 44)),
+            ("LawnTree", new(898, -16)), ("TeaDeck", new(582, 242)),
             ("Bush1", new(1012, -452)), ("Bush0", new(1070, -428)), ("Bush1", new(-716, 800)), ("Bush0", new(-660, 822)),
             ("PaperLight", new(1110, 800)), ("PaperLight", new(112, 492)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),

@@ -78,7 +78,7 @@ public sealed partial class Ground
             { Landmark = "Quarrellers", Glades = 1, Clusters = ["Spruces0a", "Spruces0b", "Spruces1a", "Spruces1b", "Spruces2a", "Spruces2b"], Grass = "#A8D67E",
                 Mud = "#B9A79C", Far = "#B4C6E8", Roof = Scarlet, OtherRoof = EastRoof, Work = Plum, Blooms = ["Heather"] },
         [3] = new("#DEEBF8", "#FBFDFF", "#B0CEF0", "#E2C4A6", "#AE9CA6", ["Willow2"], ["Wood34", "Wood35"], [], ["Mound1", "Mound0"])
-            { Landmark = "Geyser", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true,
+            { Landmark = "Blossoms", Clusters = ["Crowns0a", "Crowns0b", "Crowns0c", "Crowns1a", "Crowns1b", "Crowns1c", "Crowns2a", "Crowns2b", "Crowns2c"], Moat = true,
                 Grass = "#8CCB7E", Mud = "#B3A586", Far = "#B2CBEC", Roof = new("#F9AC7C", "#E27A48", "#AE543C", "#6E322E"),
                 Work = new("#4E9FB4", "#257088", "#18506C", "#113850") },
         [100] = new("#BCC77E", "#CBD490", "#A9B56C", "#E0C797", "#A39A63", ["Larch", "Bush1", "Larch", "Pine0"], ["Wood2"],
@@ -172,18 +172,18 @@ public sealed partial class Ground
             {
                 double t = 0.3 * k - 0.7;
                 P back = at + new P(half * t, -0.3 * half * Swell(t) - 10 - 36 * ground.Chance(seed + k * 7));
-                if (!ground.IsMelted(back)) p.Points[$"Glint {n} {k}"] = back + new P(size / 2, size / 2);
+                if (!IsMelted(back)) p.Points[$"Glint {n} {k}"] = back + new P(size / 2, size / 2);
             }
         for (int i = 0; i < 300 && map < 100; i++)
         {
             P q = new((Halton(i + 5, 2) - 0.5) * (ground._w - 900), (Halton(i + 5, 3) - 0.5) * (ground._h - 700));
-            if (ground.IsOpenSnow(q) && !ground.IsMelted(q)) p.Points[$"Glint {i}"] = q + new P(size / 2, size / 2);
+            if (ground.IsOpenSnow(q) && !IsMelted(q)) p.Points[$"Glint {i}"] = q + new P(size / 2, size / 2);
         }
         return p;
     }
 
-    /// <summary>Where the furnace, or a geyser, leaves no snow that could glitter.</summary>
-    bool IsMelted(P q) => new P(q.X / 720, q.Y / 520).Length <= 1 || _land.Moat && (Splashed with { At = Outlook + Apart + Splashed.At }).Holds(q, 30);
+    /// <summary>Where the furnace leaves no snow that could glitter.</summary>
+    static bool IsMelted(P q) => new P(q.X / 720, q.Y / 520).Length <= 1;
 
     /// <summary>Places on the curve that is drawn through the points.</summary>
     internal static IEnumerable<P> Along(P[] p, int steps = 5)
@@ -246,10 +246,10 @@ public sealed partial class Ground
     }
 
     /// <summary>Where the landmark stands: beside the furnace, in everybody's first view, and where no path leads.</summary>
-    P Outlook => _map switch { 1 => new(604, 138), 2 => new(356, -24), 3 => new(706, -10), _ => new(392, -34) };
+    P Outlook => _map switch { 1 => new(604, 138), 2 => new(356, -24), 3 => new(866, 436), _ => new(392, -34) };
 
     /// <summary>The landmark keeps clear of the furnace and of the roofs behind it.</summary>
-    P Apart => _map switch { 0 => new(50, -124), 1 => new(-114, 102), 2 => new(110, -78), 3 => new(30, 50), _ => new(0, 0) };
+    P Apart => _map switch { 0 => new(50, -124), 1 => new(-114, 102), 2 => new(110, -78), _ => new(0, 0) };
 
     /// <summary>What grows there would look out from behind the landmark, or from behind Haymoor's weathercock.</summary>
     bool BehindLandmark(P q) => _map == 1 && Math.Abs(q.X) < 130 && q.Y is > -600 and < -200 || _map == 2 && q.X is > -686 and < 300 && q.Y is > -760 and < -190
@@ -330,9 +330,9 @@ public sealed partial class Ground
         }
         if (_land.Moat)
         {
-            // everybody goes for a walk beside the warm water, from one road to the next
-            _streets.Add([.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0386 * i))]);
-            _busy = [.. _busy, 20];
+            // everybody goes for a walk beside the warm water, from one road to the next, and others past the tea and below the cherries to the bath
+            _streets.AddRange([[.. Enumerable.Range(0, 8).Select(i => Promenade(-0.4735 - 0.0386 * i))], GardenWalk]);
+            _busy = [.. _busy, 20, 12];
         }
         if (_map != 1) return;
         // round the wheat, which nobody treads down
@@ -394,6 +394,9 @@ public sealed partial class Ground
             _busy = [.. _busy, busy];
         }
     }
+
+    static readonly P[] GardenWalk = [new(352, -188), new(450, -172), new(560, -116), new(662, -26), new(742, 74), new(816, 146), new(910, 186), new(1016, 244),
+        new(1086, 340), new(1092, 450), new(1066, 550)];
 
     /// <summary>On Warmwater's walk, so many turns from the right by way of the front.</summary>
     static P Promenade(double turn) => new(600 * Math.Cos(turn * Math.Tau), 26 + 430 * Math.Sin(turn * Math.Tau));
@@ -457,8 +460,7 @@ public sealed partial class Ground
     /// <summary>Around each pool the snow is as warm as cream.</summary>
     void Warmed(Pic p, P mid)
     {
-        foreach (var (at, rx) in new[] { (Shallows.At, Shallows.Rx), (Lagoon.At, Lagoon.Rx) }
-            .Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
+        foreach (var (at, rx) in new[] { (Lagoon.At, Lagoon.Rx) }.Concat(Corners.Where(static one => one.Kind == "Baths1").Select(static one => (one.At, 150.0))))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx + 300, 0.62 * rx + 190), Defs.Radial((0, "#FFF5E4", 0.9), (0.5, "#FFF5E4", 0.7), (1, "#FFF5E4", 0)), solid: false);
         // far from them it lies in the blue shade of the hills
         const string shade = "#6F97DC";

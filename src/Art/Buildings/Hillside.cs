@@ -92,7 +92,7 @@ public sealed partial class Ground
         {
             int at = Enumerable.Range(0, edge.Length).MinBy(i => Distance(edge[i], way));
             if (Distance(edge[at], way) > 12 || high[at] < 10) continue;
-            int half = (int)(0.8 * Wide(way) / step);
+            int half = (int)(0.8 * HalfBrook / step);
             int[] across = [.. Enumerable.Range(at - half, 2 * half + 1).Where(i => i >= 0 && i < edge.Length)];
             // it bends over the edge, spreads on its way down, and ends in foam on the water below
             P Down(int i, double down) => On(i, down) + new P((i - at) * step * 0.12 * down, 5 * Math.Sqrt(Math.Max(0, 1 - Math.Pow((i - at) / (half + 1.0), 2))));

@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Picnics, .. Fountain, .. Bamboo, .. Nooks, .. Corners,
+        .. Landmarks, .. Picnics, .. Bamboo, .. Nooks, .. Corners,
         .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. Ground.Flowerbeds(),
         .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
@@ -41,7 +41,7 @@ public static partial class Land
     internal const string SoftInk = "#5768A0";
 
     /// <summary>Landmarks, lights, and what somebody lives in or sits at.</summary>
-    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Geyser", "Column", "Windbreak", "NorthernLight",
+    static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Lampfirs", "Crest",
         "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
         "Lagoon", "TeaDeck", "Orchard", "LawnTree",

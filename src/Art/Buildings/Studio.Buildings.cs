@@ -178,7 +178,7 @@ public static partial class Studio
     static readonly string[] Warm = ["Generator", "Canteen", "WoodCutter", "Hunting", "StoneDigging", "ClayMine", "GrowPotato"];
 
     /// <summary>Whatever on the land shines as it is drawn by day.</summary>
-    static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Geyser", "Column", "Lamp", "FieldLamp",
+    static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Lampfirs0", "Lampfirs1", "Lampfirs2", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Snowdrops", "Crocuses", "RedFence", "RedPales"];

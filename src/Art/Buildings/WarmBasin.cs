@@ -3,7 +3,7 @@ namespace Brindlemoor.Art;
 /// <summary>Hot springs have melted one wide basin out of the snow: Warmwater lies in it and around it.</summary>
 public sealed partial class Ground
 {
-    /// <summary>From behind the springs past the clay, the fountain, the wall above the bath and the kitchen to the blossoms and back.</summary>
+    /// <summary>From behind the springs past the clay, the garden, the wall above the bath and the kitchen to the blossoms and back.</summary>
     static readonly P[] Basin =
     [
         new(-60, -1030), new(150, -1000), new(230, -890), new(250, -760), new(290, -700), new(350, -712), new(430, -728), new(530, -732), new(640, -730),

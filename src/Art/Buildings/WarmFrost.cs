@@ -94,8 +94,10 @@ public sealed partial class Ground
     {
         IEnumerable<double> all =
         [
-            Beyond(q - new P(0, 32), 486, 342), Beyond(q - Lagoon.At, Lagoon.Rx + 24, Lagoon.Ry + 20), Beyond(q - Shallows.At, Shallows.Rx + 20, Shallows.Ry + 18),
-            .. SmallBaths.Select(bath => Beyond(q - bath.At, bath.Rx + 40, bath.Ry + 34)), .. Runnels.Select(way => Distance(q, way) - Wide(way)),
+            Beyond(q - new P(0, 32), 486, 342), Beyond(q - Lagoon.At, Lagoon.Rx + 24, Lagoon.Ry + 20),
+            // where everybody walks it melts, too, though later
+            Distance(q, GardenWalk) + 80,
+            .. SmallBaths.Select(bath => Beyond(q - bath.At, bath.Rx + 40, bath.Ry + 34)), .. Runnels.Select(way => Distance(q, way) - HalfBrook),
             .. Source.SelectMany(static step => step.Pools).Select(pool => Beyond(q - pool.At - new P(0, 20), pool.Rx + 12, 0.4 * pool.Rx + 34)),
         ];
         // two waters thaw the corner between them together

@@ -29,7 +29,7 @@ public sealed partial class Ground
 
     /// <summary>From a way to where people want to go, over grass that is always wet.</summary>
     static readonly P[][] SteppingStones = [[new(-652, -196), new(-730, -168), new(-836, -108)],
-        [new(686, -350), new(738, -290), new(768, -220), new(830, -150), new(900, -92), new(944, -30)]];
+        [new(752, 122), new(724, 168), new(676, 206)]];
 
     static void Stepping(Pic p, P[] way, P mid, string shade = "#35805C")
     {
@@ -47,7 +47,7 @@ public sealed partial class Ground
         for (int i = 0; i < 400 && beds.Count < 8; i++)
         {
             P at = new(2500 * Halton(i + 1, 2) - 1350, 1700 * Halton(i + 1, 3) - 900);
-            // between the square and the fountain the lawn is open
+            // between the square and the walk the lawn is open
             if (new P(at.X - 640, 1.5 * (at.Y + 130)).Length < 290 || ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at) || (at - Shore).Length < 230
                 || SteppingStones.Any(way => Distance(at, way) < 60) || beds.Any(bed => (bed - at).Length < 250)) continue;
             beds.Add(at);

@@ -46,7 +46,7 @@ public sealed partial class Ground
         var p = new Pic().Clipped(new Pic().Clipped(wall, 0, 0, ShoreOfBath(default, 4)), 0, 0,
             G.Poly(new(-400, -300), new(-198, -300), new(-230, -60), new(-40, -100), new(-104, -150), new(-96, -300), new(400, -300), new(400, 300), new(-400, 300)));
         p.Add(new Pic().Two(G.Ellipse(-204, -116, 27, 18), Sinter, 6).Two(G.Ellipse(-84, -140, 27, 18), Sinter, 6).Outline(3, Art.Land.SoftInk), 0, 0);
-        Of(3).Rim(p, default(P) - Lagoon.At, isBath: true);
+        Of(3).Rim(p, default(P) - Lagoon.At);
         foreach (var (i, (foot, half, high)) in Boulders.Index()) Crag(p, foot, half, high, i % 3 == 0, Pal.Stone);
         foreach (var (i, at) in Grassy.Index())
             foreach (var (x, y, size) in new[] { (-13.0, 0.0, 1.0), (12, 1, 0.9), (0, 6, 1.3) })

@@ -81,9 +81,9 @@ public sealed partial class Ground
             P q = mid + new P(Math.Cos(turn) * 452 * far, 50 + Math.Sin(turn) * 308 * far);
             if (ground.Clear(q - mid, 62)) p.Fill(G.Blob(q - new P(w, 0), q - new P(0, 4.6), q + new P(w, 0), q + new P(0, 4.6)), i % 2 == 0 ? "#FFC058" : "#FF9A44", 0.14 + 0.34 * near);
         }
-        // the land on the banks is turquoise too; the fountain shines less than the water in which people bathe
+        // the land on the banks is turquoise too
         foreach (var (at, rx, strong) in ground.Corners.Where(static one => one.Kind.StartsWith("Baths", StringComparison.Ordinal))
-            .Select(static one => (one.At, 130.0, 0.1)).Append((Shallows.At, Shallows.Rx + 120, 0.13)).Append((Lagoon.At, Lagoon.Rx + 170, 0.18)))
+            .Select(static one => (one.At, 130.0, 0.1)).Append((Lagoon.At, Lagoon.Rx + 170, 0.18)))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, rx * 0.6),
                 Defs.Radial((0, "#2FB8D8", strong), (0.45, "#2FB8D8", strong * 0.87), (0.72, "#2FB8D8", strong / 3), (1, "#2FB8D8", 0)), solid: false);
         p.Add(ground.Lamplit(mid, 0.4), 0, 0);
@@ -97,20 +97,13 @@ public sealed partial class Ground
         // so is the pool, which is as clear as glass along its stones
         p.Fill(ShoreOfBath(Lagoon.At + mid, 2), "#5CF6E4", 0.6);
         foreach (var (k, strength) in new[] { (0.86, 0.16), (0.68, 0.2), (0.46, 0.2) }) p.Fill(Rough(Lagoon.At + mid, Lagoon.Rx * k, Lagoon.Ry * k, 1, 0.08), "#000000", strength);
-        // the pools in which all of it is born are dim, and gold around the candles
+        // the pools in which all of it is born are dim
         var source = new Pic();
         ground.Cascade(source, mid);
         p.Add(source.Dark(), 0, 0, opacity: 0.13);
-        foreach (P wish in Art.Land.SpringWishes)
-        {
-            P on = Spring + mid + wish;
-            p.Fill(G.Ellipse(on.X, on.Y + 4, 110, 46), Defs.Radial((0, "#FFB45C", 0.62), (0.4, "#F09858", 0.34), (1, "#C87860", 0)), solid: false);
-            foreach (var (x, y, half) in new[] { (3.0, 15.0, 22.0), (-4, 23, 15), (2, 31, 9) }) p.Fill(G.Ellipse(on.X + x, on.Y + y, half, 2.6), "#FFD070", 0.8);
-        }
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);
-        ground.Rim(above, mid, isBath: false);
         ground.Dams(above, mid);
         p.Add(above.Dark(), 0, 0);
         return p;
@@ -120,7 +113,7 @@ public sealed partial class Ground
     internal static Pic CandlelitRim()
     {
         var p = new Pic();
-        foreach (var (stone, rx, _) in Of(3).Stones(isBath: true))
+        foreach (var (stone, rx, _) in Of(3).Stones())
         {
             P at = stone - Lagoon.At, way = Art.Land.Wishes.MinBy(wish => (wish - at).Length) - at;
             if (1 - Ease((way.Length - 50) / 110) is > 0 and var near)
@@ -338,33 +331,24 @@ public sealed partial class Ground
     /// <summary>Where Warmwater's water gathers, in the first view: whoever comes sees at once what people come for.</summary>
     static readonly Glade Lagoon = new(new(506, 606), 260, 146);
 
-    /// <summary>What the geyser throws up gathers around the foot of its rock.</summary>
-    static readonly Glade Shallows = new(new(736, 78), 122, 60);
-
     /// <summary>One course leads through all of Warmwater: from the pools in which its water is born to the ring around the fire, and over a bank into the bath.</summary>
     static readonly P[] Rill = [new(-282, -606), new(-300, -540), new(-348, -470), new(-386, -396), new(-390, -324), new(-348, -260), new(-290, -204), new(-240, -140)],
         Outflow = [new(222, 196), new(268, 254), new(318, 316), new(352, 378), new(374, 440), new(412, 512), Lagoon.At];
 
-    /// <summary>From the fountain to the ring; short, and narrower than the others.</summary>
-    static readonly P[] Spill = [new(672, 124), new(628, 158), new(584, 184), new(536, 186), new(482, 160), new(430, 130)];
-
-    P[][] Runnels => _land.Moat ? [Rill, Outflow, Spill] : [];
+    P[][] Runnels => _land.Moat ? [Rill, Outflow] : [];
 
     /// <summary>Walled in, and not for villagers.</summary>
     static readonly Glade[] SmallBaths = [new(new(-964, -146), 84, 50)];
-
-    /// <summary>No snow stays around the fountain either. Measured from its foot.</summary>
-    static readonly Glade Splashed = new(new(8, -32), 170, 110);
 
     /// <summary>From its edge to its middle: how much wider than the brook, and how ragged.</summary>
     static readonly (double More, string Colour, double Ragged)[] Currents = [(-3, Depths[1], 0), (-8, Depths[2], 3), (-15, Depths[3], 5), (-24, Depths[4], 3)];
 
     static string Brook(P[] way, P mid, double more, double ragged) =>
-        Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, Wide(way) * (1 + 0.2 * Wave(far / 80, 2)) + (more + ragged * Wave(far / 55, more)) * Wide(way) / 33),
+        Strip([.. way.Select(q => q + mid)], (_, far) => Math.Max(2, HalfBrook * (1 + 0.2 * Wave(far / 80, 2)) + (more + ragged * Wave(far / 55, more)) * HalfBrook / 33),
             new(0, more < 0 ? 4 : 0));
 
     /// <summary>Half of what a brook measures from bank to bank.</summary>
-    static double Wide(P[] way) => way == Spill ? 20 : 38;
+    const double HalfBrook = 38;
 
     /// <summary>The grass of the basin alone, which stays green by night.</summary>
     public static Pic Green(int map)
@@ -378,51 +362,35 @@ public sealed partial class Ground
         return p;
     }
 
-    /// <summary>The brooks and the fountain, so much wider than their water.</summary>
-    /// <param name="quiet">The colour of the fountain's.</param>
-    void Wet(Pic p, P mid, IEnumerable<P[]> ways, double more, string colour, string quiet, double ragged)
+    /// <summary>The brooks, so much wider than their water.</summary>
+    void Wet(Pic p, P mid, double more, string colour, double ragged)
     {
-        foreach (P[] way in ways) p.Fill(Brook(way, mid, more, ragged), way == Spill ? quiet : colour);
-        p.Fill(Rough(Shallows.At + mid + new P(0, more < 0 ? 4 : 0), Shallows.Rx + more * 0.8, Shallows.Ry + more * 0.56, Shallows.At.X, 0.05), quiet);
+        foreach (P[] way in Runnels) p.Fill(Brook(way, mid, more, ragged), colour);
     }
 
     void Stream(Pic p, P mid)
     {
         Apron(p, mid);
-        // moss grows around standing water, and what runs over leaves a little lime along a brook
-        Wet(p, mid, Runnels, 7, "#5E9C78", "#6FAE78", 6);
-        Wet(p, mid, [], 14, Sinter.Shade, "#6FAE78", 0);
-        Wet(p, mid, Runnels, 1, Sinter.Base, Sinter.Base, 6);
+        // moss grows along it, and what runs over leaves a little lime
+        Wet(p, mid, 7, "#5E9C78", 6);
+        Wet(p, mid, 1, Sinter.Base, 6);
         var water = new Pic { Shines = true };
-        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, Runnels, more, colour, Quiet(colour), ragged);
+        foreach (var (more, colour, ragged) in Currents) Wet(water, mid, more, colour, ragged);
         // nowhere is it as deep as where everybody bathes
         string bath = ShoreOfBath(Lagoon.At + mid, 2);
         water.Fill(bath, Depths[1]);
         foreach (var (k, colour) in new[] { (0.96, Depths[2]), (0.84, Depths[3]), (0.54, Depths[4]) }) water.Inside(bath,
             Rough(Lagoon.At + mid + new P(0, 6), Lagoon.Rx * k, Lagoon.Ry * k * 0.96, 1 + k, 0.05), colour);
-        // what falls into the shallows spreads in rings
-        for (int i = 0; i < 12; i++)
-        {
-            double turn = Math.PI * (0.06 + 0.08 * i), far = 0.76 + 0.14 * (i % 2), wide = 18 + 16 * Chance(i + 5950);
-            P at = Shallows.At + mid + new P(Math.Cos(turn) * Shallows.Rx, Math.Sin(turn) * Shallows.Ry) * far;
-            water.Fill(G.Ellipse(at.X, at.Y, wide * 1.5, wide * 0.42), Quiet(Depths[3]), 0.8)
-                .Line(G.Curve(at + new P(-wide, 1), at + new P(-wide * 0.4, -3), at + new P(wide * 0.4, 2), at + new P(wide, -1)),
-                    i % 3 == 0 ? "#FFFFFF" : Depths[0], 3.4, 0.85);
-        }
         p.Add(water, 0, 0);
         foreach (var brink in Brinks) Terrace(p, brink, mid);
         Cascade(p, mid);
         Planted(p, mid);
-        Rim(p, mid, isBath: false);
         foreach (P[] way in Runnels) Bloom(p, [.. way.Select(q => q + mid)], mid);
-        // light on moving water; where it is narrow it runs with the stream
+        // light on moving water
         foreach (P[] way in Runnels)
         {
             P[] q = [.. Along([.. way.Select(q => q + mid)], 6)];
-            bool isNarrow = Wide(way) < 24;
-            for (int i = 2; i + 3 < q.Length; i += isNarrow ? 5 + (int)(5 * Chance(i + 5900)) : 4)
-                if (isNarrow) p.Line(G.Curve(q[i], q[i + 1], q[i + 2]), "#D5FBF2", 3, 0.8);
-                else p.Line(G.Curve(q[i] + new P(-9, 1), q[i] + new P(0, -3), q[i] + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
+            for (int i = 2; i + 3 < q.Length; i += 4) p.Line(G.Curve(q[i] + new P(-9, 1), q[i] + new P(0, -3), q[i] + new P(9, 0)), "#D5FBF2", 3.4, 0.9);
         }
         Dams(p, mid);
     }
@@ -430,56 +398,50 @@ public sealed partial class Ground
     /// <summary>Stones that lie in the water: here and there they break the bank.</summary>
     void Dams(Pic p, P mid)
     {
-        foreach (P[] way in Runnels) Shoals(p, [.. way.Select(q => q + mid)], Wide(way), mid);
+        foreach (P[] way in Runnels) Shoals(p, [.. way.Select(q => q + mid)], mid);
     }
 
-    /// <summary>What lies around the fountain is as dark as the grass there.</summary>
-    internal static readonly Tone Mossy = new("#B4C4C0", "#8AA4A0", "#587880", "#3A5560");
-
-    /// <summary>Round stones all around a pool, as the healers' baths have them; the brook comes and goes between two of them.</summary>
-    void Rim(Pic p, P mid, bool isBath)
+    /// <summary>Round stones all around the bath, as the healers' have them; the brook comes and goes between two of them.</summary>
+    void Rim(Pic p, P mid)
     {
         var rim = new Pic();
-        foreach (var (at, rx, i) in Stones(isBath))
+        foreach (var (at, rx, i) in Stones())
         {
-            double ry = rx * (isBath ? 0.56 : 0.66);
-            // those of the bath are pale and flat: all the eye sees there is water
-            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), isBath ? Sinter : Pal.Mix(Sinter, Mossy, 0.4), isBath ? 4 : 6);
-            if (isBath && i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
+            double ry = rx * 0.56;
+            // pale and flat: all the eye sees there is water
+            rim.Two(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Sinter, 4);
+            if (i % 2 == 0) rim.Fill(G.Ellipse(at.X + mid.X - 2, at.Y + mid.Y - ry * 0.5, rx * 0.72, ry * 0.5), Pal.Snow.Light);
         }
         p.Add(rim.Outline(3, Art.Land.SoftInk), 0, 0);
     }
 
     /// <summary>Where each lies, and half its width.</summary>
-    IEnumerable<(P At, double Rx, int Number)> Stones(bool isBath)
+    IEnumerable<(P At, double Rx, int Number)> Stones()
     {
-        var (pool, size, stones) = isBath ? (Lagoon, 0.96, 44) : (Shallows, 0.66, 30);
+        const int stones = 44;
         for (int i = 0; i < stones; i++)
         {
             double a = Math.Tau * (i + 0.3 * Chance(i + 5800)) / stones, r = 1.02 + 0.02 * Math.Sin(3 * a);
-            P at = pool.At + new P(Math.Cos(a) * pool.Rx * r, Math.Sin(a) * pool.Ry * r + 4);
-            if (Runnels.Any(way => Distance(at, way) < Wide(way) + 14)
-                || isBath && Boulders.Select(static rock => rock.Foot).Concat(Grassy).Append(Overflow[0] - pool.At)
-                    .Any(gap => (gap + pool.At - at).Length < 22)) continue;
-            yield return (at, size * (20 + 7 * Chance(i + 5850)), i);
+            P at = Lagoon.At + new P(Math.Cos(a) * Lagoon.Rx * r, Math.Sin(a) * Lagoon.Ry * r + 4);
+            if (Runnels.Any(way => Distance(at, way) < HalfBrook + 14)
+                || Boulders.Select(static rock => rock.Foot).Concat(Grassy).Append(Overflow[0] - Lagoon.At)
+                    .Any(gap => (gap + Lagoon.At - at).Length < 22)) continue;
+            yield return (at, 0.96 * (20 + 7 * Chance(i + 5850)), i);
         }
     }
 
     /// <summary>Whether something small would lie there before people's feet.</summary>
     bool OnWay(P q) => Trails.Any(trail => Distance(q, trail.Way) < trail.Half + 22);
 
-    /// <summary>By day all warm water has one colour. The fountain's shines less by night.</summary>
-    string Quiet(string water) => _isByNight ? Pal.Mix(water, "#1F6FA0", 0.32) : water;
-
     /// <summary>Here and there stones break the bank.</summary>
-    void Shoals(Pic p, P[] way, double half, P mid)
+    void Shoals(Pic p, P[] way, P mid)
     {
         P[] q = [.. Along(way, 12)];
         for (int i = 6; i + 1 < q.Length; i += 11 + (int)(13 * Chance(i + 5400)))
         {
             P d = q[i + 1] - q[i], n = new P(-d.Y, d.X * 0.8) * ((Chance(i + 5500) < 0.5 ? -1 : 1) / Math.Max(d.Length, 0.01));
-            if (Lagoon.Holds(q[i] - mid, 30) || Shallows.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
-            foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (half + 5) + new P(x, y), wide);
+            if (Lagoon.Holds(q[i] - mid, 30) || OnWay(q[i] + n * 46 - mid)) continue;
+            foreach (var (x, y, wide) in new[] { (-16.0, 0.0, 15.0), (8, 5, 11), (24, -2, 8) }) Stone(p, q[i] + n * (HalfBrook + 5) + new P(x, y), wide);
         }
     }
 
@@ -494,7 +456,7 @@ public sealed partial class Ground
             for (int k = 0; k < 3; k++)
             {
                 P at = q[i] + aside + new P(26 * k - 24, 13 * Chance(i * 3 + k + 5300));
-                if (Lagoon.Holds(at - mid, 66) || Shallows.Holds(at - mid, 24) || OnWay(at - mid) || ColdAt(at - mid) > 0) continue;
+                if (Lagoon.Holds(at - mid, 66) || OnWay(at - mid) || ColdAt(at - mid) > 0) continue;
                 if (k != 1) Tuft(p, at, 0.9, "#3F9A62");
                 else foreach (var (x, y) in new[] { (-9.0, 2.0), (4, -5), (13, 4) }) p.Fill(G.Ellipse(at.X + x, at.Y + y, 6.4, 5.2), petals[i % 3]).Fill(G.Circle(at.X + x, at.Y + y, 2.2), "#D9822E");
             }
@@ -515,9 +477,7 @@ public sealed partial class Ground
                 [new(-344, 296), new(-270, 344), new(-190, 374)], [Lagoon.At + new P(-150, 180), Lagoon.At + new P(150, 180)],
                 .. Runnels, .. Drops, .. new[] { -0.8, -0.4, 0, 0.4, 0.8, 1 }.Select(v => new P(Lagoon.Rx * 0.94 * Math.Sqrt(1.15 - v * v), Lagoon.Ry * v))
                     .Select(end => new[] { Lagoon.At + end with { X = -end.X }, Lagoon.At + end }),
-                .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) },
-                .. new[] { (6.0, 136.0), (38, 122), (70, 84) }.Select(static one => new[] { Shallows.At + new P(-one.Item2, one.Item1),
-                    Shallows.At + new P(one.Item2, one.Item1) })] : [];
+                .. from bath in SmallBaths from down in new[] { -66.0, -20, 24 } select new[] { bath.At + new P(-bath.Rx, down), bath.At + new P(bath.Rx, down) }] : [];
 
     bool OnStream(P q, double room) => _land.Moat
         && (Runnels.Any(way => Distance(q, way) < room) || new P((q.X - Lagoon.At.X) / (Lagoon.Rx + room), (q.Y - Lagoon.At.Y) / (Lagoon.Ry + room)).Length < 1)

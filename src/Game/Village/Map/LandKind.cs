@@ -53,8 +53,6 @@ sealed record LandKind
             Lantern = static (name, at) => name is "LanternDoor" ? SpotLight2D.Halo(2, at, Color.Hex("#FFC458C0")) : SpotLight2D.Halo(name is "LanternRoom" ? 1.5f : 1, at, Color.Hex("#FFC868E8")),
             Light = static (mill, _, _) => mill.With(SpotLight2D.Aura(new(5, 2.4f), new(-0.2f, -0.9f),
                 "#FFB850E0")).Components.Add(new Nightfall { _deep = Color.Hex("#A090B8") }) },
-        ["Geyser"] = new() { Size = 0.64f, Tone = Color.Hex("#DCE8E4E4"), Front = 0.15f, Room = new(2.75f, 1.65f), Shine = Color.Hex("#A0F0F4B0"), Light = Terraced },
-        ["Column"] = new() { IsFlat = true, Tone = Color.White.WithAlpha(0.74f), Shine = Color.Hex("#C8F0FF7C") },
         // between its leaves the sun would draw dashes on the snow
         ["Bamboo"] = new() { IsFlat = true, Late = Plain.Late, Shine = Color.White },
         ["Thicket"] = new() { IsFlat = true, Late = Plain.Late, IsNear = true, Shine = Color.White },
@@ -151,7 +149,7 @@ sealed record LandKind
             Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at).With(SpotLight2D.Aura(new(4.6f, 2.6f), new(-0.7f, -0.7f), "#FFBC60C0")),
             Light = static (deck, _, _) => Faced(deck.With(SpotLight2D.Build(0.7f, new(0, 0.4f)))) },
         ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
-        ["Wellspring"] = new() { Lantern = static (_, at) => Afloat(at, 0.42f), Light = static (rock, _, _) => Soak(rock, Color.White) },
+        ["Wellspring"] = new() { Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Crocuses"] = new() { Shine = Color.Hex("#C89CB080") }, ["Snowdrops"] = new() { Shine = Color.Hex("#C8C0E060") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0E0"), Light = static (sails, sprite, _) =>
         {
@@ -278,14 +276,6 @@ sealed record LandKind
     {
         Faced(piece);
         piece.Components.Add(new Nightfall { _from = from, _deep = Color.Hex("#A4AADC") });
-    }
-
-    /// <summary>By night its water shines, and its pale stone is lilac between the pools.</summary>
-    static void Terraced(SceneObject spring, Sprite sprite, Vector2 at)
-    {
-        Waving("#7FE4F0", 2.2f)(spring, sprite, at);
-        spring.With(SpotLight2D.Aura(new(7, 3.4f), new(0, 0.1f), "#3CCCE878"));
-        spring.Components.Add(new Nightfall { _deep = Color.Hex("#DCC8EC") });
     }
 
     static void Northern(SceneObject sky, Sprite sprite, Vector2 at)

@@ -21,22 +21,8 @@ static class LandPiece
         Colors = new((0, Color.Hex("#FFFFFF00")), (0.2f, Color.Hex("#FFFFFFD0")), (0.55f, Color.Hex("#FFFFFF90")), (1, Color.Hex("#FFFFFF00"))), Most = 4,
     };
 
-    /// <summary>What the geyser sends up with its water. It rises past the dark firs before which the white jet stands: at their foot it would lie as fog.</summary>
-    static readonly Emitter Plume = new()
-    {
-        Pictures = ["Effect/Plume0", "Effect/Plume1"], StaysBehind = true, LitFromBelow = Water, Rate = 3.4f, Life = new(2, 2.5f), Area = new(20, 20),
-        Direction = new(62, 80), Speed = new(70, 90), Pull = new(10, 6), Sway = 3, Size = new(54, 74), Growth = 3,
-        Colors = new((0, Color.Hex("#FFFFFF00")), (0.12f, Color.Hex("#FFFFFF48")), (0.45f, Color.Hex("#FFFFFF24")), (1, Color.Hex("#FFFFFF00"))), Most = 14,
-    };
     /// <summary>From the water to the middle of a puff.</summary>
     static readonly Vector2 Curling = new(0, 0.15f);
-
-    /// <summary>They fly out of the top of the geyser and rain down around it.</summary>
-    static readonly Emitter Drops = new()
-    {
-        Pictures = ["Effect/Drop"], Rate = 6, Life = new(0.7f, 0.95f), Area = new(66, 18), Direction = new(30, 150), Speed = new(80, 140), Pull = new(0, -460),
-        Size = new(8, 13), Colors = new((0, Color.White), (0.85f, Color.White), (1, Color.Clear)), Most = 14,
-    };
 
     /// <param name="theme">Side villages have it in their own colours.</param>
     public static SceneObject Build(string name, string? theme, Vector2 at)
@@ -57,7 +43,6 @@ static class LandPiece
         Hang(piece, kind, sprite);
         kind.Light?.Invoke(piece, sprite, at);
         if (kind.IsLamp) LandKind.BurnLow(piece, at);
-        Spout(piece, theme, sprite);
         Steam(piece, sprite);
         return piece;
     }
@@ -109,15 +94,6 @@ static class LandPiece
         if (lanterns.Count > 0) piece.With(new SortingGroup());
         foreach (var (name, at) in lanterns) piece.Children.Add(kind.Lantern(name, Scaled(at)));
         if (sprite.Points.TryGetValue("Glow", out var pool)) piece.With(SpotLight2D.Build(0.8f, Scaled(pool), 0.9f));
-    }
-
-    static void Spout(SceneObject piece, string? theme, Sprite sprite)
-    {
-        if (!sprite.Points.TryGetValue("Column", out var vent)) return;
-        var column = Build("Column", theme, Scaled(vent));
-        column.Get<SortingGroup>()!.Order = 2;
-        piece.With(column.With(new Spouting())).With(Cloud("Plume", Scaled(vent) + new Vector2(0.1f, 1.6f), new() { Emitter = Plume, Order = 1 }),
-            Cloud("Drops", Scaled(vent) + new Vector2(0, 1.1f), new() { Emitter = Drops, Order = 3, IsBright = true }));
     }
 
     static void Steam(SceneObject piece, Sprite sprite)

@@ -140,12 +140,12 @@ static class MapLayout
     }
 
     /// <summary>Nobody stands about on the ice under which the whale sleeps, where children play in the snow,
-    /// around the bath of the monkeys or the fountain, among the reindeer or where snowballs fly: all want to see them.</summary>
+    /// around the bath of the monkeys, among the reindeer or where snowballs fly: all want to see them.</summary>
     static bool IsInView(SceneObject land, Vector2 at) =>
         land.Children.Any(piece => (piece.Name, at - piece.Transform.LocalPosition.XY()) is ("Sleeper", { X: > -4 and < 5,
             Y: > -4 and < 1.6f }) or ("Igloo", { X: > -3 and < 6, Y: > -3 and < 2.4f })
             or ("Baths1", { X: > -3.2f and < 4, Y: > -2.4f and < 2.4f }) or ("RedFence", { X: > -4.4f and < 4.4f,
-                Y: > -4.8f and < 2 }) or ("Geyser", { X: > -4.4f and < 6, Y: > -3 and < 4.4f }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
+                Y: > -4.8f and < 2 }) or ("SnowWar", { X: > -5.6f and < 5.6f, Y: > -3 and < 5 }));
 
     /// <summary>In the first view of Warmwater one would see only their heads.</summary>
     static bool IsCutOff(MapEntity map, Vector2 at) => map.MapId == 3 && at.Y is > -14.5f and < -11.5f;

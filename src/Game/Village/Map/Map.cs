@@ -70,22 +70,6 @@ sealed class InTheWind : Component
     protected override void OnFrame() => Transform.TurnOn(-DegreesASecond * Time.Delta);
 }
 
-/// <summary>Breathes low for a while, then shoots up and sinks back in two sighs.</summary>
-sealed class Spouting : Component
-{
-    const float Seconds = 7;
-    float _time;
-
-    protected override void OnFrame()
-    {
-        _time = (_time + Time.Delta) % Seconds;
-        float burst = _time < 0.45f ? _time / 0.45f : MathF.Exp(0.45f - _time) * (0.85f + 0.15f * MathF.Cos(_time * 4));
-        float high = 0.74f + 0.36f * burst + 0.025f * MathF.Sin(_time * MathF.Tau * 6 / Seconds);
-        // what rises is drawn thin
-        Transform.LocalScale = new(1.1f - 0.14f * high + 0.02f * MathF.Sin(_time * MathF.Tau * 11 / Seconds), high, 1);
-    }
-}
-
 /// <summary>Leads to the map of the running scene.</summary>
 public sealed class SOMap : Asset
 {

@@ -222,6 +222,8 @@ static class Skies
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
             Tint(new(7.6f, -8.4f), new(23, 10), "#40D0E800", "#40D0E830", "#40D0E850"), Hearth(new(13.3f, -8), new(5.4f, 5)),
             Hearth(new(17, -8.9f), new(9, 4.2f)), Hearth(new(12, -11.4f), new(7, 3.4f)), LastSunOnGrass(),
+            // and so are the garden above it and the walk that leads there from the fire
+            Hearth(new(8.6f, -2.6f), new(11, 6)), Hearth(new(7, 1.6f), new(6.4f, 4)),
             // gold lies before each door behind which something burns: kiln, kitchen, healers
             .. new Vector2[] { new(-16.7f, -3.3f), new(-3.6f, -9.2f), new(-13.4f, 3.7f) }.Select(static at => Hearth(at, new(6.4f, 3))),
             // rosy where the sun has gone down, and violet on the other side; between them the one turns into the other
