@@ -49,7 +49,7 @@ public static partial class Land
 
     /// <summary>By night monkeys look at their lantern.</summary>
     internal static (string Name, Func<Pic> Make)[] Lanternlit => [("Baths1", () => HealersBath(Firelit(Monkeys(), -1, Fur)).Dark()),
-        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()), ("IceGate", () => IceGate().Dark()),
+        ("Blossoms", LitBlossoms), ("Rink", () => Rink().Dark()),
         ("Baths2", () => Puddle(Firelit(Bather(0.94, true), 1, Fur)).Dark()), .. FriendsGarden.CarvedPumpkins(true)];
 
     /// <summary>Pieces with their lights and their steam. Nobody walks there, so nobody has to walk round it.</summary>
@@ -477,7 +477,7 @@ public sealed partial class Ground
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],
-        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn), ("IceGate", new(1560, 640)),
+        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn),
             ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),

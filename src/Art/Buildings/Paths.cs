@@ -16,8 +16,7 @@ public sealed partial class Ground
     const double SideTrack = 11;
 
     Trail[]? _trails;
-    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)
-            { Fades = _map == 2 && way[^1] == IceGate }),
+    Trail[] Trails => _trails ??= [.. _streets.Select((way, i) => new Trail(Climb(Home(way)), Wide(i), i * 7)),
         .. _houses.Where(h => h.Length > 10 && _map != 2 && !(_map == 1 && Pastures.Contains(h)) && !Pits.Contains(h) && Ends(h + new P(-24, Front)) > 1)
             .Select((h, i) => new Trail([h + new P(-24, Front), h + new P(-37, 92), h + new P(-40, 46)],
                 _map is 0 or 3 or >= 100 ? 18 : SideTrack, i * 5 + 300)),
@@ -297,7 +296,7 @@ public sealed partial class Ground
         if (_map == 2)
         {
             SharedYard(p, mid + Smithies, 430, 150, 22);
-            foreach (var (at, wide) in new[] { (new P(-1470, -296), 190.0), (new P(1530, -338), 200), (IceGate, 150) }) SharedYard(p, mid + at, wide, 0.3 * wide, 26);
+            foreach (var (at, wide) in new[] { (new P(-1470, -296), 190.0), (new P(1530, -338), 200) }) SharedYard(p, mid + at, wide, 0.3 * wide, 26);
         }
         if (_map == 0) foreach (var (at, wide, deep) in Neighbours) Shared(p, mid + at, wide, deep);
         foreach (P at in _houses.Where(house => house.Length > 10).Select(house => house + mid))

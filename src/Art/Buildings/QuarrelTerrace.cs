@@ -37,7 +37,6 @@ public sealed partial class Ground
             (lane, [new(-660, 770), new(-790, 792), doors[3]]),
             (lane, [west, new(-1304, 600), new(-1262, 730), new(-1190, 812), doors[3]]), (lane, [new(-1190, 812), new(-1240, 814), doors[7]]),
             (lane, [new(860, 836), new(1060, 790), smithies]), (lane, [east, new(1310, 590), new(1270, 690), smithies]),
-            (path, [new(1310, 590), new(1420, 668), IceGate]),
             (path, [smithies, new(1216, 850), new(1272, 904), doors[26]]), (path, [smithies, new(1160, 860), new(1100, 944), new(1010, 972), doors[24]]),
             (lane, [new(1160, 860), new(1140, 1000), new(1130, 1240), new(1150, 1500), doors[18]]),
             // behind the rows
@@ -60,8 +59,6 @@ public sealed partial class Ground
     /// <summary>Where the street below the rock crosses the way from the stairs.</summary>
     static readonly P Crossroads = new(-12, 800);
 
-    /// <summary>Whoever sledges comes out there.</summary>
-    static readonly P IceGate = new(1548, 676);
     /// <summary>From there on each smith goes to his own door, through a yard that both have trodden.</summary>
     static readonly P Borrowing = new(1204, 766);
 
@@ -69,7 +66,7 @@ public sealed partial class Ground
     static readonly (string Kind, P At)[] Framing =
     [
         ("Spruces0a", new(-130, -640)), ("Spruces0b", new(230, -590)), ("Spruces1a", new(420, -650)), ("Spruces0a", new(900, -640)), ("Spruces1b", new(1250, -610)),
-        ("Spruces0b", new(1420, -580)), ("Spruces0a", new(1760, -520)), ("Spruces1a", new(1860, -300)), ("Spruces1b", new(1890, 420)),
+        ("Spruces0b", new(1420, -580)), ("Spruces0a", new(1760, -520)), ("Spruces1a", new(1860, -300)), ("Spruces1b", new(1890, 420)), ("Spruces0b", new(1640, 600)),
         ("Spruces0a", new(-1330, -610)), ("Spruces0b", new(-1680, -560)), ("Spruces1a", new(-1780, -300)), ("Spruces0a", new(-1830, -20)), ("Spruces1b", new(-1870, 190)),
         ("Spruces2a", new(-560, -700)), ("Spruces1b", new(-1880, 470)),
         // past the oldest trees, in the dark front corner, one looks at the bright village

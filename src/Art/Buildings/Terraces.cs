@@ -385,45 +385,12 @@ public sealed partial class Ground
         return found;
     }
 
-    /// <summary>Hewn out of the rock between two cheeks of stone, and ever wider towards whoever looks.</summary>
     void Stairs(Pic p, P mid)
     {
-        foreach (var (at, wide) in Climbs())
+        foreach (var (top, wide) in Climbs())
         {
-            if (at.Length < 500)
-            {
-                foreach (int side in new[] { -1, 1 }) Shoulder(p, mid, at, wide, side);
-                GreatStairs(p, at + mid, wide);
-                continue;
-            }
-            const int steps = 5;
-            double high = Rise / steps;
-            P top = at + mid;
-            const string tread = "#FFF2E2", riser = "#8C6C92", gloom = "#4A3566";
-            P On(int side, double down, double more = 0) => top + new P(side * (wide * (0.8 + 0.34 * down / steps) + more), down * high);
-            string Step(double from, double to) => G.Poly(On(-1, from), On(1, from), On(1, to), On(-1, to));
-            p.Fill(G.Poly(On(-1, 0, 22), On(1, 0, 30), On(1, steps + 0.5, 46), On(-1, steps + 0.4, 22)), Pal.Ink, 0.28);
-            for (int n = 0; n < steps; n++)
-                p.Fill(Step(n, n + 1.02), Pal.Mix(riser, gloom, 0.07 * n)).Fill(Step(n, n + Tread), Pal.Mix(tread, gloom, 0.05 * n))
-                    .Fill(G.Ellipse(top.X - wide * (n % 2 == 0 ? 0.74 : -0.78), top.Y + n * high + 3, wide * 0.22, 5), "#FFFFFF");
-            // by night one sees the edge of each step
-            if (_isByNight)
-                p.Add(Enumerable.Range(0, steps)
-                    .Aggregate(new Pic { Shines = true },
-                    (lit, n) => lit.Fill(Step(n, n + Tread), "#54404C").Fill(Step(n + Tread - 0.2, n + Tread), "#B88454")), 0, 0);
-            for (int n = 0; n < steps; n++)
-                p.Line(G.Line(On(-1, n + Tread), On(1, n + Tread)), StepInk, 2.4).Line(G.Line(On(-1, n + 1), On(1, n + 1)), StepInk, 3.6);
-            Tone cheek = Pal.Mix(Rock, Pal.Stone, 0.4);
-            foreach (int side in new[] { -1, 1 })
-            {
-                string stone = G.Round(0.2, On(side, -0.5, -2), On(side, -0.5, 22), On(side, steps + 0.3, 26), On(side, steps + 0.3, -2));
-                p.Line(stone, Pal.Ink, 7).Fill(stone, side < 0 ? cheek.Light : cheek.Shade);
-                for (int n = 1; n < steps; n += 2) p.Line(G.Line(On(side, n + 0.4, 2), On(side, n + 0.4, 20)), cheek.Deep, 4, 0.6);
-                // snow lies on all of it
-                P Ridge(double down) => On(side, down, 9 + Wave(down * 1.7, side));
-                string snow = G.Line([.. Enumerable.Range(0, 9).Select(i => Ridge(-0.6 + i / 8.0 * (steps + 0.7)))]);
-                p.Line(snow, Pal.Mix(_land.Clear, Shaded, 0.4), 19).Line(snow, "#FFFFFF", 14);
-            }
+            foreach (int side in new[] { -1, 1 }) Shoulder(p, mid, top, wide, side);
+            GreatStairs(p, top + mid, wide);
         }
     }
 }

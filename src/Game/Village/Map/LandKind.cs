@@ -126,9 +126,6 @@ sealed record LandKind
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
             Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1, new(0, 0.6f), 0.4f, Color.Hex("#7CA8FF"))) },
         ["SnowWar"] = new() { Size = 1.2f, Shine = Color.White, Lantern = Sided, Light = Volley },
-        ["IceGate"] = new() { Size = 0.94f, Shine = Color.Hex("#D0E0F8D8"), Lantern = static (_, at) => SpotLight2D.Halo(0.9f, at),
-            Light = static (gate, _, _) => Snowbound(gate.With(SpotLight2D.Lamp(0.9f, new(0, 0.4f), 1, Color.Hex("#FFE0A8")),
-                SpotLight2D.Aura(new(6, 2.8f), Vector2.Zero, "#58B8FF80"))) },
         // Brass is gold in the light of its lanterns.
         ["GreatBell"] = new() { Size = 0.84f, Shine = Color.White,
             Lantern = static (name, at) => name == "LanternBelow" ? SpotLight2D.Halo(1.7f, at, Color.Hex("#FFD070D0")) : SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A4890")),
