@@ -30,6 +30,8 @@ public sealed record Pose
     public double Nod { get; init; }
     /// <summary>How far his eyes have turned away from us, to the left.</summary>
     public double Look { get; init; }
+    /// <summary>And how far they have risen: he looks into the sky.</summary>
+    public double Lift { get; init; }
     /// <summary>Where the hips are, from their usual place; y grows downward.</summary>
     public double X { get; init; }
     public double Y { get; init; }
@@ -94,7 +96,7 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
     ];
 
     static readonly (string Bone, Func<Pose, P> Value)[] Moves = [("Figure", q => q.Slide), ("Hip", q => new(q.X, q.Y)), ("LegNear", q => q.StepNear),
-        ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod)), (Gaze, q => new(-q.Look, 0))];
+        ("LegFar", q => q.StepFar), ("Head", q => new(0, q.Nod)), (Gaze, q => new(-q.Look, -q.Lift))];
 
     static readonly (string Bone, Func<Pose, P> Value)[] Scales =
     [
@@ -132,6 +134,9 @@ public sealed record Movement(string Name, double Seconds, params (double At, Po
         foreach (var (slot, name) in new[] { ("Tool", Tool), ("ToolFar", ToolFar), ("Load", Load), ("Hold", Hold), ("Pack", Pack), ("Face_Normal", Face) })
             if (name != null) yield return new(slot) { Attachments = slot == "Tool" && Thrown is { } gone ? [new(0, name), new(At(gone), null)] : [new(0, name.Length > 0 ? name : null)] };
     }
+
+    /// <summary>The same by somebody who looks where he goes, or at whom he talks to, and not at us.</summary>
+    public Movement Aside(double look) => this with { Keys = [.. Keys.Select(key => (key.At, key.Pose with { Look = key.Pose.Look + look }))] };
 
     /// <summary>The same by somebody who stands on his soles.</summary>
     public Movement Planted() => this with { Keys = [.. Keys.Select(static key => (key.At, key.Pose with { Level = Near.Level }))] };

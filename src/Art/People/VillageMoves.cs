@@ -65,8 +65,16 @@ public static class VillageMoves
 
     static readonly Pose Sitting = new() { LegNear = 62, LegFar = 52, StepNear = new(-8, 6), StepFar = new(-10, 6), Y = -1, Shadow = 0, NearLong = 0.8, FarLong = 0.8, Body = -3 };
 
-    /// <summary>The hands folded, the arms around himself, and both hands before the mouth.</summary>
-    static readonly Pose Folded = new() { Near = -26, Far = 26, Body = 1 }, Hugging = new() { Near = -52, Far = 56, Head = 2, Nod = 1 }, AtMouth = new() { Near = 92,
+    /// <summary>The weight on one leg and a hand on the hip; an arm that shows the way; the face in the falling snow.</summary>
+    static readonly Pose Easy = new() { Near = 30, NearLong = 0.92, Far = 16, FarLong = 0.58, Body = 7, LegNear = 18, LegFar = -3, X = 2 },
+        Showing = new() { Near = 108, NearLong = 1.06, Far = 16, FarLong = 0.58, Body = 7, Head = -8, LegNear = 14, LegFar = -8, Look = 2 },
+        Skyward = new() { Near = 118, Far = -38, Body = 11, Head = 12, LegNear = 10, LegFar = -8, Lift = 4 },
+        Cupping = new() { Near = 60, Far = 64, NearLong = 0.7, FarLong = 0.74, Hand = -60, Body = -3, Head = -4, LegNear = 8, LegFar = -4 },
+        Drinking = new() { Near = 96, Far = 96, NearLong = 0.58, FarLong = 0.62, Hand = -120, Body = 7, Head = 9, LegNear = 8, LegFar = -4, Lift = 1 },
+        Low = new() { LegNear = 74, LegFar = 56, StepNear = new(-2, 6), StepFar = new(-6, 6), Y = 11, Body = -9, Near = 82, Far = 76, Head = 2, Shadow = 1.15 };
+
+    /// <summary>The arms around himself, and both hands before the mouth.</summary>
+    static readonly Pose Hugging = new() { Near = -52, Far = 56, Head = 2, Nod = 1 }, AtMouth = new() { Near = 92,
         Far = 92, NearLong = 0.56, FarLong = 0.6, Body = -3, Head = -2, Nod = 1 };
 
     static readonly Pose Slumped = new() { LegNear = 80, LegFar = 62, StepNear = new(-5, 8), StepFar = new(-7, 8), Y = 13, Body = 16, Head = 20, Nod = 4,
@@ -145,19 +153,32 @@ public static class VillageMoves
             (0.7, Dozing with { Body = -6, Head = -4, Nod = 0 }), (0.8, Dozing with { Body = -8, Head = -9, Nod = 2 }))
             with { Tool = "Broom", Face = "Face_Sleep" },
         // with others: what one tells, how the next one takes it, and what all do against the cold
-        Loop("Talk", 2.3, (0, new() { Near = 48, Far = -16, NearLong = 0.8, Head = 4 }),
-            (0.15, new() { Near = 112, Far = -24, NearLong = 0.86, Head = -6, Nod = -1, Body = -5 }),
-            (0.32, new() { Near = 62, Far = -30, NearLong = 0.78, Head = 6, Body = 2 }),
-            (0.5, new() { Near = 106, Far = -98, NearLong = 0.9, FarLong = 0.9, Head = -2, Nod = -2, Body = 2, Breath = 1.03 }),
-            (0.62, new() { Near = 100, Far = -90, NearLong = 0.9, FarLong = 0.9, Head = 4, Body = 1 }),
-            (0.8, new() { Near = 58, Far = -20, NearLong = 0.76, Head = -3, Nod = 1, Body = -3 })) with { Events = [(0.2, "breath")] },
-        Loop("Listen", 3.4, (0, Folded with { Head = -6 }), (0.3, Folded with { Head = 5, Body = 3 }), (0.4, Folded with { Head = 2, Nod = 3.5, Body = 2 }),
-            (0.5, Folded with { Head = 5, Body = 3 }), (0.6, Folded with { Head = 2, Nod = 3.5, Body = 1 }), (0.7, Folded with { Head = 3, Breath = 1.02 })),
-        Loop("Laugh", 0.6, (0, new() { Near = 50, Far = 46, NearLong = 0.62, FarLong = 0.62, Body = 6, Head = 6, Y = 2, Breath = 0.95 }),
-            (0.5, new() { Near = 58, Far = 54, NearLong = 0.6, FarLong = 0.6, Body = 14, Head = 13, Y = -4, Nod = -2, Breath = 1.05 })) with { Face = "Face_Glad" },
+        Loop("Talk", 2.3, (0, new() { Near = 48, Far = 14, FarLong = 0.6, NearLong = 0.86, Head = 6, Body = -4, LegNear = 12, LegFar = -6 }),
+            (0.15, new() { Near = 116, Far = 14, FarLong = 0.6, Head = -8, Nod = -1, Body = -9, LegNear = 14, LegFar = -8 }),
+            (0.32, new() { Near = 66, Far = -34, NearLong = 0.84, Head = 8, Body = 4, LegNear = 8, LegFar = -4 }),
+            (0.5, new() { Near = 112, Far = -108, Head = -4, Nod = -2, Body = 5, Breath = 1.04, LegNear = 8, LegFar = -10 }),
+            (0.62, new() { Near = 104, Far = -98, Head = 7, Body = 2, LegNear = 8, LegFar = -10 }),
+            (0.8, new() { Near = 62, Far = -20, NearLong = 0.8, Head = -5, Nod = 1, Body = -6, LegNear = 12, LegFar = -6 })) with { Events = [(0.2, "breath")] },
+        Loop("Listen", 3.4, (0, Easy with { Head = -11 }), (0.3, Easy with { Head = -3, Body = 9 }), (0.4, Easy with { Head = -7, Nod = 3.5, Body = 8 }),
+            (0.5, Easy with { Head = -3, Body = 9 }), (0.6, Easy with { Head = -7, Nod = 3.5, Body = 7 }), (0.7, Easy with { Head = -9, Breath = 1.02 })),
+        Loop("Laugh", 0.6, (0, new() { Near = 50, Far = 46, NearLong = 0.62, FarLong = 0.62, Body = 8, Head = 8, Y = 2, Breath = 0.95, LegNear = 10, LegFar = -4 }),
+            (0.5, new() { Near = 58, Far = 54, NearLong = 0.6, FarLong = 0.6, Body = 18, Head = 15, Y = -4, Nod = -2, Breath = 1.05, LegNear = 16, LegFar = -4 })) with { Face = "Face_Glad" },
+        // over there!
+        Loop("Point", 3, (0, Showing with { Near = 100 }), (0.2, Showing), (0.3, Showing with { Near = 102 }), (0.42, Showing), (0.62, Showing with { Head = 8, Look = -3 }),
+            (0.82, Showing with { Head = 7, Look = -3 })) with { Face = "Face_Glad" },
+        // the first flakes, or the stars
+        Loop("Gaze", 3.6, (0, Skyward), (0.35, Skyward with { Near = 122, Head = 15, Body = 8 }), (0.55, Skyward with { Near = 126, Head = 9, Y = -2 }), (0.75, Skyward with { Near = 116, Head = 13 })),
+        // something hot, with both hands round it
+        Loop("Sip", 3.2, (0, Cupping), (0.3, Cupping with { Head = -7, Nod = 1 }), (0.45, Drinking), (0.65, Drinking with { Head = 11, Breath = 1.04 }), (0.8, Cupping with { Head = 3, Breath = 0.98 }))
+            with { Tool = "Mug", Events = [(0.15, "breath")] },
+        // as near to the embers as one gets
+        Loop("Crouch", 2.4, (0, Low), (0.4, Low with { Near = 88, Far = 72, Head = 5 }), (0.7, Low with { Near = 76, Far = 84, Head = -4, Breath = 1.02 })),
+        // from one foot to the other
+        Loop("Hop", 0.9, (0, Hugging with { LegNear = 26, LegFar = -4, Body = 9, Head = -6, Y = 1 }), (0.25, Hugging with { LegNear = 10, LegFar = -10, Y = -9, Breath = 1.04 }),
+            (0.5, Hugging with { LegNear = 4, LegFar = -26, Body = -9, Head = 8, Y = 1 }), (0.75, Hugging with { LegNear = 10, LegFar = -10, Y = -9, Breath = 1.04 })),
         // the arms beat around himself, too
-        Loop("Stamp", 1.2, (0, Hugging with { LegNear = 34, StepNear = new(-2, -8), Body = 4, Y = -1 }), (0.2, new() { Near = 66, Far = -66, Y = 2, Head = -3 }),
-            (0.5, Hugging with { LegFar = -30, StepFar = new(2, -8), Body = -5, Y = -1 }), (0.7, new() { Near = 66, Far = -66, Y = 2, Head = 3 })),
+        Loop("Stamp", 1.2, (0, Hugging with { LegNear = 44, StepNear = new(-3, -10), Body = 8, Y = -1 }), (0.2, new() { Near = 76, Far = -76, Y = 2, Head = -5 }),
+            (0.5, Hugging with { LegFar = -40, StepFar = new(3, -10), Body = -9, Y = -1 }), (0.7, new() { Near = 76, Far = -76, Y = 2, Head = 5 })),
         Loop("Blow", 2.4, (0, AtMouth), (0.2, AtMouth with { Breath = 1.05, Head = 6, Nod = -1 }), (0.45, AtMouth with { Breath = 0.97, Head = -6, Nod = 2, Body = -5 }),
             (0.62, AtMouth with { Near = 96, Far = 88, Head = -2 }), (0.72, AtMouth with { Near = 88, Far = 96 }),
             (0.82, AtMouth with { Near = 96, Far = 88 })) with { Events = [(0.3, "breath")] },
@@ -296,7 +317,10 @@ public static class VillageMoves
     /// <summary>What people do who only come by.</summary>
     public static readonly Repertoire Visiting = new([Idle, Walk, Run, .. Life.Where(m => m.Name is "Wave" or "Cheer" or "Look" or "Warm" or "Shiver")]);
 
-    public static readonly Repertoire All = new([Idle, Walk, Run, .. Life, .. Carrying, .. Trades]);
+    /// <summary>How far people look to the side to which they turn, while they have time.</summary>
+    const double Aside = 4;
+
+    public static readonly Repertoire All = new([.. new[] { Idle, Walk, Run }.Concat(Life).Select(static move => move.Aside(Aside)), .. Carrying, .. Trades]);
 
     /// <summary>Some of them, for others who can do more.</summary>
     public static IEnumerable<Movement> Named(params string[] names) => new[] { Idle, Walk, Run }.Concat(Life).Concat(Carrying).Concat(Trades).Where(m => names.Contains(m.Name));

@@ -6,6 +6,9 @@ public sealed class Company : MonoEntity
     /// <summary>How much farther, in units of the world, somebody goes for it: most of all to one who is alone, and a little to the furnace, even if nobody is there.</summary>
     const float Sociable = 9, Kind = 13, Cosy = 4;
 
+    /// <summary>From so far somebody is greeted.</summary>
+    const float Call = 5;
+
     internal Spot[] _spots = [];
 
     public IReadOnlyList<Spot> Spots => _spots;
@@ -46,6 +49,14 @@ public sealed class Company : MonoEntity
             if (free is null && spot.Guest is null) free = spot;
         }
         return seen > 1 ? free : null;
+    }
+
+    /// <summary>Who is about to join them, so near that they see him.</summary>
+    public WorkerActor? Newcomer()
+    {
+        foreach (var spot in _spots)
+            if (spot.Guest is { Rig.CurrentAnimation: "Walk" or "Run" } guest && Vector2.Distance(guest.Position, Position) < Call) return guest;
+        return null;
     }
 
     /// <summary>Who of those who are there has the word; one after the other, as it comes.</summary>

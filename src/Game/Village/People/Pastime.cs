@@ -11,12 +11,13 @@ static class Pastime
     const int Slowest = 7;
 
     static readonly string[]
-        Standing = ["Idle", "Listen", "Warm", "Stamp", "Listen", "Look", "Blow", "Warm"],
-        Warming = ["Warm", "Warm", "Blow", "Warm", "Stamp", "Warm"], Away = ["Warm_Away", "Warm_Away", "Look", "Warm_Away", "Listen"],
+        Standing = ["Listen", "Warm", "Point", "Stamp", "Sip", "Listen", "Gaze", "Blow", "Warm", "Hop"],
+        Warming = ["Warm", "Crouch", "Sip", "Warm", "Crouch", "Stamp", "Blow"], Away = ["Warm_Away", "Warm_Away", "Gaze", "Warm_Away", "Stamp"],
         Sitting = ["Sit", "Sit_Listen", "Sit"], Eating = ["Eat", "Eat", "Eat_Blow"],
-        Queuing = ["Idle", "Peek", "Stamp", "Listen", "Peek", "Look", "Blow", "Idle"];
+        Queuing = ["Peek", "Stamp", "Listen", "Peek", "Hop", "Gaze", "Blow"], Hearing = ["Listen", "Blow", "Listen", "Stamp"];
 
-    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh" or "Warm_Away";
+    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh" or "Warm_Away"
+        or "Point" or "Gaze" or "Sip" or "Crouch" or "Hop";
 
     /// <summary>With those whom he has joined. To be called in each frame.</summary>
     public static void Share(WorkerActor worker)
@@ -26,8 +27,9 @@ static class Pastime
         var story = Draw(turn, company is null ? 0 : (int)(company.Position.X * 10));
         // of four moments one is quiet; at the furnace all look into the fire
         var speaker = company is { IsAtFurnace: false } && company.OthersThan(worker) > 0 && story % 4 > 0 ? company.SpeakerAt(story / 4) : null;
-        if (company != null) worker.Movement.LookAt(speaker is null || speaker == worker ? company.Position : speaker.Position);
-        if (speaker == worker) Do("Talk", "Sit_Talk");
+        var newcomer = speaker is null || isSeated ? null : company!.Newcomer();
+        if (company != null) worker.Movement.LookAt(newcomer != null ? newcomer.Position : speaker is null || speaker == worker ? company.Position : speaker.Position);
+        if (speaker == worker) Do(newcomer != null ? "Wave" : "Talk", "Sit_Talk");
         else if (speaker != null && told > Point && story % 3 == 0) Do("Laugh", "Sit_Laugh");
         else Do(Habit(worker, turn, worker.Movement.IsAway ? Away : company is { IsAtFurnace: true } ? Warming : Standing), Habit(worker, turn, Sitting));
 
@@ -38,13 +40,14 @@ static class Pastime
         }
     }
 
-    /// <summary>Behind the one before him. Now and then he turns round to the next one.</summary>
-    public static void Queue(WorkerActor worker, Vector2 before, Vector2? behind)
+    /// <summary>Two who wait behind each other turn to each other and talk. Now and then all look how far it is to the pot.</summary>
+    public static void Queue(WorkerActor worker, int place, Vector2 before, Vector2? behind)
     {
-        var turn = Moment(worker).Turn;
-        var turnsRound = behind != null && Draw(turn, worker.Save.Id) % 5 == 0;
-        worker.Movement.LookAt(turnsRound ? behind!.Value : before);
-        worker.Rest(turnsRound ? "Talk" : Habit(worker, turn, Queuing));
+        var (turn, told) = Moment(worker);
+        var story = Draw(turn, 0);
+        var friend = story % 4 == 0 ? null : place % 2 == 0 ? before : behind;
+        worker.Movement.LookAt(friend ?? before);
+        worker.Rest(friend is null ? Habit(worker, turn, Queuing) : turn % 2 == place % 2 ? "Talk" : told > Point && story % 3 == 0 ? "Laugh" : Habit(worker, turn, Hearing));
     }
 
     public static void Eat(WorkerActor worker) => worker.Rig.SetAnimation(Habit(worker, Moment(worker).Turn, Eating), true);

@@ -17,6 +17,8 @@ public sealed partial class WorkerActor : Actor
     /// <summary>Who sees the light at last hurries towards it.</summary>
     const double Hurry = 1.9;
     internal const int Greetings = 12;
+    /// <summary>One of so many has a pack on his back when work is done.</summary>
+    const int Laden = 4;
 
     SOConstruction _construction = null!;
     Event evtTimeChange = null!, _evtChangeWorkerSkin = null!;
@@ -29,7 +31,7 @@ public sealed partial class WorkerActor : Actor
     BaseConstruction? _tower;
     readonly Trail _trail = new();
     double _isNewUntil, _greetsUntil;
-    bool _showsBack;
+    bool _showsBack, _isLaden;
 
     public WorkerActor()
     {
@@ -119,12 +121,18 @@ public sealed partial class WorkerActor : Actor
         if (!IsGreeting) Choose();
     }
 
-    /// <summary>Who goes away from us or looks at a fire behind him shows us his back. Nobody works or greets like that.</summary>
+    /// <summary>
+    /// Who goes away from us or looks at a fire behind him shows us his back. Nobody works or greets like that. And some carry home
+    /// what they have found on the way.
+    /// </summary>
     void Turn()
     {
-        var showsBack = Movement.IsAway && (Rig.CurrentAnimation is "Walk" or "Run" || Pastime.IsStanding(Rig.CurrentAnimation) && !IsGreeting);
-        if (showsBack == _showsBack) return;
-        _showsBack = showsBack;
+        var isAbout = Rig.CurrentAnimation is "Walk" or "Run" || Pastime.IsStanding(Rig.CurrentAnimation);
+        var (showsBack, isLaden) = (Movement.IsAway && isAbout && !IsGreeting, isAbout && Save.Id % Laden == 1 && State.Type is StateType.Free or StateType.Eat or StateType.Sleep);
+        if (showsBack == _showsBack && isLaden == _isLaden) return;
+        (_showsBack, _isLaden) = (showsBack, isLaden);
+        Rig.ShowAttachment("Pack", isLaden ? "Backpack" : "Pack");
+        Rig.ShowAttachment("Load", isLaden && showsBack ? "Pack" : null);
         Rig.ShowAttachment("Torso", showsBack ? "Back" : "Torso");
         Rig.ShowAttachment("Head", showsBack ? null : "Head");
         Rig.ShowAttachment("Nape", showsBack ? "Back" : null);
@@ -201,7 +209,7 @@ public sealed partial class WorkerActor : Actor
         Face = Kind(who);
         if (kinds > 1) Rig.SetSkins(Kind(who), $"{Kind((who + 5 * round) % kinds)} clothes");
         else Rig.SetSkin(clothes);
-        _showsBack = false;
+        _showsBack = _isLaden = false;
         Transform.LocalScale = new(0.78f + 0.035f * (Save.Id * 3 % 5)) { Z = 1 };
 
         string Kind(int number) => number > 0 ? $"{clothes}.{number}" : clothes;

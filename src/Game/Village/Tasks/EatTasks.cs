@@ -58,7 +58,7 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
             return;
         }
         if (!_isCalled) Pastime.Share(Role);
-        else if (_place > 0) Pastime.Queue(Role, _line.Point(_place - 1), _place + 1 < Math.Min(_line.Count, WaitLine.Queue) ? _line.Point(_place + 1) : null);
+        else if (_place > 0) Pastime.Queue(Role, _place, _line.Point(_place - 1), _place + 1 < Math.Min(_line.Count, WaitLine.Queue) ? _line.Point(_place + 1) : null);
         else
         {
             Role.Rest();

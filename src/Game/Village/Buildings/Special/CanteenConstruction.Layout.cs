@@ -10,9 +10,9 @@ static class CanteenLayout
     static readonly Vector2[][] Lines =
     [
         [new(-1.05f, -0.3f), new(-2.2f, -0.8f), new(-3.95f, 0.15f), new(-4.95f, -0.75f), new(-6, -0.2f), new(-7, -1)],
-        [new(2.4f, -0.8f), new(3.56f, -1.02f), new(4.72f, -0.86f), new(5.88f, -1.02f), new(7.04f, -0.86f), new(8.2f, -1.02f)],
+        [new(2.4f, -0.8f), new(3.65f, -1.05f), new(4.6f, -0.5f), new(6.15f, -1), new(7.1f, -0.5f), new(8.3f, -1.02f)],
         // along the street to the way from the stairs, which stays free, and back: on the other side the smiths work
-        [new(-1.25f, 0.5f), new(-2.45f, 0.35f), new(-3.6f, 0.55f), new(-4.7f, 0.3f), new(-4.2f, 1.75f), new(-2.95f, 1.8f)],
+        [new(-1.25f, 0.5f), new(-2.4f, 0.1f), new(-3.35f, 0.65f), new(-4.8f, 0.2f), new(-4.2f, 1.75f), new(-2.95f, 1.8f)],
         [new(3.1f, 0.3f), new(4.2f, 0.7f), new(5.3f, 0.15f), new(6.75f, 0.75f), new(7.65f, 0.2f), new(8.55f, 0.65f)],
     ];
     /// <summary>Right of the fire; each has another one across it.</summary>
