@@ -56,15 +56,19 @@ public class FuelTests
     }
 
     [Fact]
-    public void The_flames_on_the_furnaces_sheet_burn_on_while_it_gets_warmer()
+    public void Who_cheers_on_the_furnaces_sheet_cheers_on_while_it_gets_warmer()
     {
         using var village = new LivingVillage(8);
-        Furnace.SetState(FurnaceType.Normal);
+        Furnace.SetState(FurnaceType.Boost);
         var panel = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!.GetInChildren<UIUpgradePanelFurnace>()!;
-        var (flames, warmth) = (panel._flames.Skeleton, panel.txtEnergy.Text);
+        village.Run.Run(0.5);
+        var (moved, warmth) = (Moved(), panel.txtEnergy.Text);
+        Assert.True(moved > 0);
         Assets.Get<SOTemperature>().Flat(StatType.Temperature, 0, 5);
         Assert.NotEqual(warmth, panel.txtEnergy.Text);
-        Assert.Same(flames, panel._flames.Skeleton);
+        Assert.Equal(moved, Moved());
+
+        double Moved() => panel._crowd[0].Skeleton.Current!.Time;
     }
 
     /// <summary>His plan promised firewood for nearly two hours, and two minutes later it was night and ran out.</summary>

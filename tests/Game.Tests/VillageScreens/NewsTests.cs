@@ -83,7 +83,7 @@ public class NewsTests
         village.Run.Run(1);
         var fires = Scenes.FindAll<UIUpgradeItemFurnace>();
         Assert.Equal(Localisation.Get("Fires/NoStorm"), fires[0]._txtGain.Text);
-        Assert.StartsWith(Localisation.Get("Fires/Saves", ""), fires[1]._txtGain.Text);
+        Assert.Matches(Says("Fires/Saves"), fires[1]._txtGain.Text);
         var hot = GameRun.PlaceOf(fires[1]._objToggle.Object)!.Value;
         Scenes.Find<UIUpgradePanelFurnace>()!.Explain();
         village.Run.Run(0.2);
@@ -92,8 +92,8 @@ public class NewsTests
         village.Run.Tap(hot);
         village.Run.Run(0.2);
         Assert.Equal(FurnaceType.Normal, DataManager.Save.Furnace.State);
-        Assert.StartsWith(Localisation.Get("Fires/Storm", ""), fires[0]._txtGain.Text);
-        Assert.StartsWith(Localisation.Get("Fires/WouldSave", ""), fires[1]._txtGain.Text);
+        Assert.Matches(Says("Fires/Storm"), fires[0]._txtGain.Text);
+        Assert.Matches(Says("Fires/Saves"), fires[1]._txtGain.Text);
         Assert.Contains(Scenes.FindAll<UIToastItem>(), static toast => toast.txtContent.Text.StartsWith(Localisation.Get("Fires/Smaller", ""), StringComparison.Ordinal));
         // Beside the switch a tap can only light more.
         var name = GameRun.PlaceOf(fires[1]._txtDesc.Object) ?? hot - new System.Numerics.Vector2(300, 0);
@@ -120,7 +120,8 @@ public class NewsTests
     }
 
     /// <summary>The line with any amounts of anything.</summary>
-    static string Says(string line) => System.Text.RegularExpressions.Regex.Replace(Localisation.Get(line), @"\{\d\}", @"[1-9][\d.]*k? <sprite name=Material/\w+>");
+    static string Says(string line) =>
+        System.Text.RegularExpressions.Regex.Replace(Localisation.Get(line).Replace("+", @"\+", StringComparison.Ordinal), @"\{\d\}", @"[1-9][\d.]*k? <sprite name=Material/\w+>");
 
     [Fact]
     public void Whoever_reads_something_else_hears_afterwards_that_the_storm_is_over()

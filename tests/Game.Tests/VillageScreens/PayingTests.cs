@@ -60,7 +60,7 @@ public sealed class PayingTests : IDisposable
         foreach (var task in DataManager.Save.Mission.List.Where(static task => task.State == MissionState.Complete)) task.State = MissionState.Received;
         Open(cottage);
         var row = (UIUpgradeItemNormal)GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items[goal.Machine];
-        Assert.Equal((true, "For a task"), (row._first.Active, row._txtFirst.Text));
+        Assert.Equal((true, "For a task"), (row._first.Active, row._first.GetInChildren<Label>()!.Text));
         while (At(cottage).Save.Machines[goal.Machine] < goal.Level) At(cottage).UpgradeMachine!.Upgrade(goal.Machine);
         Assert.False(row._first.Active);
     }

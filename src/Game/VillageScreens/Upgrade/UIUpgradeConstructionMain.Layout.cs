@@ -15,9 +15,8 @@ partial class UIUpgradeConstructionMain
                     .Keep(out progress.txtLevel),
                 Ui.Bar("Green", 200, small: true).Keep(out progress.fill).With(new LayoutElement { PreferredWidth = 200, PreferredHeight = 26, FlexibleWidth = 1 }));
         const float left = Look + 38, edge = 24, below = 18, thick = 50;
-        progress._place = isAlone => tier.Fill(left, isAlone ? 12 : below + thick + 4, edge, 12);
         var way = Ui.Box("Bar", new UIUpgradeConstructionBaseConstruction())
-            .With(tier.Keep(out progress._txtTier), Growth(out progress._growth),
+            .With(tier.Fill(left, below + thick + 4, edge, 12).Keep(out progress._txtTier), Growth(out progress._growth),
                 Ui.Box("Below").Fill(left, below, edge, Line - below - thick).With(bar.Fill(),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color, text.MinSize) = (TextAlign.Start, PanelParts.Soft, 20)).Keep(out progress._txtMissing).Fill()));
         return Sheet(new UIUpgradeConstructionMain(), TierLine(way));

@@ -243,19 +243,14 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         pick.Get<Image>()!.Color = isEmpty ? Color.White : Color.Clear;
         var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
             || isEmpty;
-        var payable = 0;
-        foreach (var item in _items)
-            if (item is UIUpgradeItemNormalBase { IsEnough: true }) payable++;
         foreach (var item in _items)
         {
             if (item is not UIUpgradeItemNormalBase machine) continue;
             // Nobody is advised to buy it with the villagers' food.
             var isGood = machine is { IsEnough: true, IsNeeded: false, LeadsOn: true };
-            machine.Light(!isTaken && isGood, payable > 1);
+            machine.Light(!isTaken && isGood);
             isTaken |= isGood;
         }
-        if (_way is { } line && line.GetInChildren<UIProgressUpgradeConstruction>() is { } way)
-            way.IsToldAbove = _items.Exists(static item => item is UIUpgradeItemNormalBase { TellsWay: true });
     }
 
     void MakeRoom()

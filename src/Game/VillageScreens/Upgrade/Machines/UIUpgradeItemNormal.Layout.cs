@@ -89,13 +89,13 @@ static class MachineRow
                 PanelParts.Icon("ExtraIcon/Upgrade", 46).Keep(out item._imgExtra).At(Align.UpperRight, 8, 8),
                 Ui.Bar("Green", Picture).Named("Level").At(Align.LowerCenter, 0, -4).With(Ui.Text("", 28).Set<Label>(static level => level.MinSize = 22).Keep(out item._txtLevel).Fill(6, 3, 6, 3))),
             Ui.Row(16, Ui.Text("", 36, ink: true).Keep(out item._txtTitle).Set<Label>(static name => name.MinSize = 24).With(new LayoutElement()),
-                Reason(item).Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
+                Reason().Keep(out item._first)).At(Align.UpperLeft, Picture + 34, -10),
             Hold(item).At(Align.MiddleRight, -14),
             Below(PanelParts.Better).Keep(out item._txtHint));
     }
 
     /// <summary>Says why one of several buttons is green.</summary>
-    static SceneObject Reason(UIUpgradeItemNormalBase item) => PanelParts.Mark(Ui.Text("", 26).Keep(out item._txtFirst));
+    static SceneObject Reason() => PanelParts.Mark(Ui.Term("Machine/Task", 26));
 
     static SceneObject Hold(UIUpgradeItemNormalBase item)
     {

@@ -55,7 +55,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     internal float _below = 12;
     /// <summary>Beside the name of the machine that a task asks for, or that leads to the next tier.</summary>
     internal SceneObject _first = null!;
-    internal Label _txtFirst = null!;
     /// <summary>Its paper, which is green when it helps most now.</summary>
     internal Image _ground = null!;
     internal UIUpgradeConstructionMain _main = null!;
@@ -79,8 +78,6 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
-    /// <summary>Its mark counts the levels up to the building's next tier.</summary>
-    internal bool TellsWay { get; private set; }
 
     public int Index => _index;
     public bool IsMax { get; private set; }
@@ -321,17 +318,12 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     }
 
     /// <summary>Green is what lies at hand; what can be had besides is blue. What each brings stands beside it, and the player judges.</summary>
-    internal void Light(bool isFirst, bool isOneOfMany)
+    internal void Light(bool isFirst)
     {
-        var leadsOn = _index == 0 && _construction.Save.Tier < _construction.Entity.Tier.Count && !_construction.Save.IsRequireLevel() && _construction.Barrier is null;
         // Until a finished task is claimed the player reads that one.
-        var isTask = _isAsked && !DataManager.Save.Mission.HasReward;
-        TellsWay = !isTask && isFirst && isOneOfMany && leadsOn;
-        _first.Active = isTask || TellsWay;
+        _first.Active = _isAsked && !DataManager.Save.Mission.HasReward;
         // Both have to fit before the button.
         _txtTitle.Object.Get<LayoutElement>()!.MaxWidth = _first.Active ? BesideMark : float.PositiveInfinity;
-        if (_first.Active) _txtFirst.Text = isTask ? Localisation.Get("Machine/Task")
-            : Localisation.Get("Tier/Way", _construction.Save.Tier + 2, LevelForTier ?? 0);
         _ground.Sprite = Sprites.Find(isFirst ? "Kit/Well_On" : "Kit/Well");
         _btnUpgrade.spActive = Sprites.Find(isFirst ? "Kit/Button_Green_Large" : "Kit/Button_Blue_Large");
         if (IsEnough) _btnUpgrade.image!.Sprite = _btnUpgrade.spActive;

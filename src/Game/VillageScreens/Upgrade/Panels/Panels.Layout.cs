@@ -64,33 +64,25 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        // Where no next tier follows below, it takes that place, too: else one would see no more than the forest there.
-        const float low = 386, last = 600, far = 0.85f, wide = 980, foot = 96, above = 54, sky = 1.28f;
+        const float high = 386, wide = 980, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
             var (at, size) = (UIUpgradePanelFurnace.People[who].XY(), UIUpgradePanelFurnace.People[who].Z);
-            panel._crowd[who] = new FigureGraphic("Worker/0") { Skin = $"{who}", Skeleton = { Scale = new(at.X < 0 ? -size : size, size) } };
+            panel._crowd[who] = new FigureGraphic("Worker/0") { Skin = $"{who}", Skeleton = { Scale = new(size, MathF.Abs(size)) } };
             return Vignette.Figure(panel._crowd[who], 0).At(Align.LowerCenter, at.X, at.Y);
         }
-        var hearth = new SceneObject("Hearth").Size(10, 10).With(Kit.Glow("#FFB84AE0", 620, 420).Keep(out panel._glow).At(Align.MiddleCenter, 0, 90),
-            Ui.Still("Construction/Furnace/Lv1", "Furnace").Keep(out panel._look).At(Align.MiddleCenter, 0, foot),
-            new SceneObject("Flames").Size(10, 10).With(panel._flames = new FigureGraphic { TakesTaps = false, IsRealTime = true }).At(Align.MiddleCenter, 0, foot),
-            Who(0), Who(1), new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.MiddleCenter, 0, 120), Who(2), Who(3));
         var words = PanelParts.Lines(
             Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel),
                 Ui.Text("", 52).Set<Label>(static text => text.MinSize = 36).With(new LayoutElement { MaxWidth = 470 }).Keep(out panel._txtLeft)),
             Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36))
                 .With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
-        var scene = Vignette.Framed(wide, low, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter), hearth,
+        // The furnace itself stands above the sheet: here one sees those whom it warms, as if one looked out of its fire.
+        var scene = Vignette.Framed(wide, high, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter),
+            Kit.Glow("#FFB84AE0", 1200, 300).Keep(out panel._glow).At(Align.LowerCenter, 240, -150), Who(0), Who(1), Who(2), Who(3),
+            new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.LowerCenter, 240, 40),
             words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
-        var strip = PanelParts.Strip("Panel", low).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
-        var room = strip.Get<LayoutElement>()!;
-        panel._arrange = (isLast, top) =>
-        {
-            var height = room.PreferredHeight = room.MinHeight = isLast ? last : low;
-            hearth.At(Align.LowerCenter, isLast ? 95 : 140, isLast ? 24 : 10).Transform.LocalScale = new Vector3((height - above) / (foot + top) * (isLast ? far : 1));
-        };
+        var strip = PanelParts.Strip("Panel", high).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
         return strip;
     }
 

@@ -5,7 +5,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
 {
     static readonly IReadOnlyDictionary<FurnaceType, int> Lessons = new Dictionary<FurnaceType, int> { [FurnaceType.Normal] = Lesson.FirstFire, [FurnaceType.Boost] = Lesson.HotterFire };
 
-    internal Image _imgFuel = null!;
+    internal Image _imgFuel = null!, _flame = null!, _ground = null!;
     internal LocalisedLabel _txtDesc = null!;
     /// <summary>What it does for the work, and what it takes until the next morning.</summary>
     internal Label _txtGain = null!, _txtCost = null!;
@@ -39,6 +39,9 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         base.SetUI();
         _arrange(State == FurnaceType.Off && _furnaceType == FurnaceType.Normal, _isAlone);
         _txtDesc.Key = $"Fires/{_furnaceType}";
+        _flame.Sprite = Sprites.Find("Furnace", $"{_furnaceType}");
+        // The fire that burns now is the one that stands out.
+        _ground.Sprite = Sprites.Find(State == _furnaceType ? "Kit/Well_Gift" : "Kit/Well");
         SetToggle();
         _tick.Action = ShowWorth;
         _tick.Register();
@@ -63,7 +66,7 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (plain - hot < 1) return;
         var burnsHot = State == FurnaceType.Boost;
         var taken = burnsHot ? hot : plain;
-        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get(burnsHot ? "Fires/Saves" : "Fires/WouldSave", _toll.Show(plain - hot)), PanelParts.Better)
+        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get("Fires/Saves", _toll.Show(plain - hot)), PanelParts.Better)
             : taken < 1 ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
             : (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse);
         _txtGain.Object.Active = true;
@@ -138,19 +141,16 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 {
     const double Hour = 60, Day = 24 * Hour, Endless = 999 * Day;
 
-    /// <summary>From the middle of the furnace, and how large: the nearer, the larger.</summary>
-    internal static readonly Vector3[] People = [new(-172, 52, 0.98f), new(158, 50, 0.98f), new(-252, 6, 1.16f), new(230, 4, 1.16f)];
+    /// <summary>From the middle of the picture, beside the words, and how large: the nearer, the larger. Below 0 they look the other way.</summary>
+    internal static readonly Vector3[] People = [new(168, 66, 1.5f), new(304, 66, -1.5f), new(44, 18, -1.8f), new(420, 18, 1.85f)];
     /// <summary>What they do while it is out, while it is too cold for them, at a quiet fire and at a great one.</summary>
     static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"],
         Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
 
     internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
-    internal Image _fuel = null!, _land = null!, _look = null!, _glow = null!;
-    internal FigureGraphic _flames = null!;
+    internal Image _fuel = null!, _land = null!, _glow = null!;
     internal readonly FigureGraphic[] _crowd = new FigureGraphic[People.Length];
     internal SceneObject _words = null!, _sparks = null!;
-    /// <summary>For the last tier, and by how high the furnace is.</summary>
-    internal Action<bool, float> _arrange = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -199,18 +199,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
 
     void Draw()
     {
-        var (state, tier) = (Furnace.FurnaceSave.State, Furnace.Save.Tier);
+        var state = Furnace.FurnaceSave.State;
         var isHot = state == FurnaceType.Boost;
         _land.Sprite = Sprites.Find(isHot ? "Kit/Sky_Blaze" : state == FurnaceType.Off ? "Kit/Sky_Sleep" : TimeStage.SkyOf(DataManager.Save.TimeModel.Model!.State));
-        var look = _look.Sprite = ConstructionLayout.LookOf(Furnace)!;
-        (_look.Object.Rect.Size, _look.Object.Rect.Pivot) = (look.Size, look.Pivot);
-        _arrange(tier >= Furnace.Entity.Tier.Count, look.Rect.Top);
-        // The air may get warmer at any time, and the flames burn on.
-        var fire = $"Fire/{DataManager.Base.Map.Data.MapId}/{tier}";
-        if (_flames.Skeleton.Rig != Rigs.Find(fire)) _flames.Load(fire);
-        _flames.Animation = $"Idle_0{(int)state + 1}";
         (_glow.Object.Active, _sparks.Active) = (state != FurnaceType.Off, isHot);
-        _glow.Object.Size(isHot ? 1000 : 620, isHot ? 760 : 420);
+        _glow.Object.Size(1200, isHot ? 520 : 300);
         var acts = state == FurnaceType.Off ? Frozen : FurnaceConstruction.ProfitAt(Furnace.WarmthAt(state)) < 0 ? Cold : isHot ? Merry : Calm;
         foreach (var (who, figure) in _crowd.Index()) figure.Animation = acts[who];
     }

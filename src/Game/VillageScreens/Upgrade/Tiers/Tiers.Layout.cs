@@ -120,7 +120,8 @@ static class TierLayout
         const float near = 476, edge = 22;
         var item = new UIUpgradeItemFurnace();
         var name = Ui.Term("Fires/Normal", 46, ink: true).Set<Label>(static name => (name.Align, name.MinSize) = (TextAlign.Start, 26)).Keep(out item._txtDesc)
-            .At(Align.UpperLeft, edge, -12).Size(300, 54);
+            .At(Align.UpperLeft, edge + 64, -12).Size(246, 54);
+        var flame = PanelParts.Icon("Furnace/Normal", 60).Keep(out item._flame).At(Align.UpperLeft, edge - 6, -8);
         var about = PanelParts.Lines(
             Ui.Text("", 32, ink: true).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.Start, 22)).Keep(out item._txtGain)
                 .With(new LayoutElement { MaxWidth = near - 2 * edge }),
@@ -128,12 +129,12 @@ static class TierLayout
                 Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
                     .With(new LayoutElement { MaxWidth = near - 2 * edge - 50 }))).At(Align.UpperLeft, edge, -72);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.MiddleCenter, 0, 2);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(
-            name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
+        var fire = Ui.Picture("Kit/Well", "FireCard").Keep(out item._ground).Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(
+            flame, name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
         {
-            (lit.Active, name.Active, about.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight);
+            (lit.Active, flame.Active, name.Active, about.Active, item._objToggle.Object.Active) = (isToLight, !isToLight, !isToLight, !isToLight, !isToLight);
             lit.Size((isAlone ? 980 : near) - 2 * edge, 128);
         };
         return fire;

@@ -117,20 +117,6 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
     internal UIGrowth _growth = null!;
     BaseConstruction construction = null!;
     readonly TickData _tick = new(Segment.Update, 0.5f);
-    /// <summary>Puts the words where they are with the bar, or alone.</summary>
-    internal Action<bool> _place = null!;
-    bool _isToldAbove;
-
-    /// <summary>The machine itself says how far it is: then the bar says nothing new.</summary>
-    internal bool IsToldAbove
-    {
-        set
-        {
-            if (value == _isToldAbove) return;
-            _isToldAbove = value;
-            if (construction != null) Set();
-        }
-    }
 
     public override void Init(BaseConstruction data) => construction = data;
 
@@ -161,8 +147,7 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
         fill.Value = isReached ? 1 : (float)level / target;
         txtLevel.Text = BuildText.Levels(construction, level, target);
         // A full bar that names a price or what is missing looks like a button.
-        (_bar.Alpha, _txtMissing.Text) = (isReached || _isToldAbove ? 0 : 1, isReached ? Missing() ?? Price : "");
-        _place(_isToldAbove && !isReached);
+        (_bar.Alpha, _txtMissing.Text) = (isReached ? 0 : 1, isReached ? Missing() ?? Price : "");
         // What can be had now is larger.
         _txtTier.Text = TellTier(tier, target, isReached);
     }

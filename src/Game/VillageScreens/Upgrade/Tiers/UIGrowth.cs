@@ -5,13 +5,12 @@ sealed class UIGrowth : MonoEntity
 {
     Image _now = null!, _next = null!;
     SceneObject _arrow = null!;
-    Label _tier = null!;
 
     /// <summary>Once the work has begun, too.</summary>
     public void Show(BaseConstruction building)
     {
         var tier = building.Save.Tier;
-        (_now.Sprite, _next.Sprite, _tier.Text) = (ConstructionLayout.LookOf(building), ConstructionLayout.LookOf(building, tier + 1), Localisation.Get("Tier/Name", tier + 2));
+        (_now.Sprite, _next.Sprite) = (ConstructionLayout.LookOf(building), ConstructionLayout.LookOf(building, tier + 1));
         // The last looks stay as they are, and the great fire needs the whole picture.
         var isCompared = _now.Sprite != _next.Sprite && building is not FurnaceConstruction;
         _now.Object.Active = _arrow.Active = isCompared;
@@ -23,8 +22,7 @@ sealed class UIGrowth : MonoEntity
         var made = growth = new UIGrowth();
         return Ui.Still(ground, "Growth").With(made).With(
             House(out made._now, new(0.03f, 0.1f), new(0.33f, 0.6f)), House(out made._next, new(0.36f, 0.1f), new(0.98f, 0.97f)),
-            Ui.Still("Kit/Arrow_Right").Size(34, 38).Keep(out made._arrow).At(Align.MiddleLeft, 84, 46),
-            Ui.Picture("Kit/Badge_Blue", "Tier").Size(120, 42).At(Align.LowerRight, -6, 6).With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out made._tier).Fill(8, 2, 8, 2)));
+            Ui.Still("Kit/Arrow_Right").Size(34, 38).Keep(out made._arrow).At(Align.MiddleLeft, 84, 46));
     }
 
     static SceneObject House(out Image look, Vector2 from, Vector2 to)
