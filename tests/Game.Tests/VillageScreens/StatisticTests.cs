@@ -58,14 +58,24 @@ public class StatisticTests
     public void Too_little_food_leads_to_whoever_brings_it()
     {
         using var village = new LivingVillage(8);
-        GameScene.Instance!.Show<UIResourceStatistic>();
-        village.Run.Run(0.1);
-        var food = village.Run.Find<UIRawFoodStatisticItem>()!;
-        Assert.Equal((PrimaryGoodsStatus.VeryPoor, true), (food.GetGoodsStatus(), food._go.Active));
+        var food = Look(1e6);
+        // The store makes up for it.
+        Assert.Equal((PrimaryGoodsStatus.VeryPoor, false, "Less than eaten"), (food.GetGoodsStatus(), food._go.Active, food._statusText.Text));
+        food = Look(0);
+        Assert.Equal((PrimaryGoodsStatus.VeryPoor, true, "Too little"), (food.GetGoodsStatus(), food._go.Active, food._statusText.Text));
         food._go.Get<Button>()!.Click();
         village.Run.Run(0.5);
-        Assert.Equal(ConstructionType.Hunting, GameScene.Instance.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
+        Assert.Equal(ConstructionType.Hunting, GameScene.Instance!.View<UIUpgradeConstruction>()!.Construction.Entity.Type);
         Assert.Empty(village.Run.Errors);
+
+        UIRawFoodStatisticItem Look(double meat)
+        {
+            DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Meat).Value = meat;
+            GameScene.Instance!.Hide<UIResourceStatistic>();
+            GameScene.Instance.Show<UIResourceStatistic>();
+            village.Run.Run(0.1);
+            return village.Run.Find<UIRawFoodStatisticItem>()!;
+        }
     }
 
     [Fact]

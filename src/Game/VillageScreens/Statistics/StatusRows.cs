@@ -29,8 +29,10 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
     /// <summary>What the small bars beside the text show.</summary>
     protected virtual PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) => status;
 
-    /// <summary>Of a little that becomes more by itself nobody has to be warned.</summary>
-    protected virtual bool IsGrowing => false;
+    /// <summary>Of a little that becomes more by itself, or that the store makes up for, nobody has to be warned.</summary>
+    protected virtual bool IsCalm => false;
+
+    protected static bool IsLittle(PrimaryGoodsStatus status) => status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor;
 
     protected void ShowStatus()
     {
@@ -40,7 +42,7 @@ public abstract class UIPrimaryGoodsStatisticItem_Status : UIPrimaryGoodsStatist
         _shown = (status, gauge, note);
         _statusIcon.Sprite = Sprites.Find(StatusAtlas, gauge.ToString());
         _statusText.Text = note ?? Localisation.Get(status.ToString());
-        var isShort = status is PrimaryGoodsStatus.Poor or PrimaryGoodsStatus.VeryPoor && !IsGrowing;
+        var isShort = IsLittle(status) && !IsCalm;
         Get<Image>()!.Sprite = Sprites.Find(isShort ? "Kit/Well_Short" : "Kit/Recipe");
         _go.Active = isShort && Maker is not null;
         _statusText.Object.Rect.SizeDelta = _statusText.Object.Rect.SizeDelta with { X = GoodsRows.Words(_go.Active) };
@@ -101,12 +103,24 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
     {
         base.Show();
         Hear<int>(EventID.ExhaustedStatusChange, OnExhausted);
+        Hear<MaterialType>(EventID.MaterialChange, OnMaterial);
     }
 
     public override PrimaryGoodsStatus GetGoodsStatus() =>
         RawFoodConstruction is { } source ? Rate(ForAMeal(source), (Ingredient?.Value ?? 0) * Villagers) : PrimaryGoodsStatus.None;
 
     static double ForAMeal(BaseConstruction source) => (source.Data.GetProduct(source.Actors.Count)?.Value ?? 0) * RoundsForAMeal(source);
+
+    /// <summary>Meals for which the store makes up for what is missing.</summary>
+    const int Ample = 10;
+
+    /// <summary>Whoever has eaten from a full store for days needs no warning that less is hunted than eaten.</summary>
+    protected override bool IsCalm => RawFoodConstruction is { } source && Stock(Goods) > Ample * ((Ingredient?.Value ?? 0) * Villagers - ForAMeal(source));
+
+    protected override PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) => IsLittle(status) && IsCalm ? PrimaryGoodsStatus.Normal : status;
+
+    /// <summary>Next to a full store "low" alone would sound like its contrary.</summary>
+    protected override string? NoteOn(PrimaryGoodsStatus status) => IsLittle(status) ? Localisation.Get(IsCalm ? "Statistic/LessThanEaten" : "Statistic/TooLittle") : null;
 
     /// <summary>Hunters come home once between two meals; a field is harvested many times.</summary>
     static double RoundsForAMeal(BaseConstruction source) =>
@@ -118,6 +132,11 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
     {
         base.Init();
         if (RawFoodConstruction is { } source) Goods = source.Entity.Product!.Type;
+    }
+
+    void OnMaterial(MaterialType changed)
+    {
+        if (changed == Goods) ShowStatus();
     }
 
     void OnExhausted(int id)
@@ -182,17 +201,17 @@ public sealed class UIFuelStatisticItem : UIPrimaryGoodsStatisticItem_Status
 
     /// <summary>Where the fire takes more than comes in, even a lot isn't plenty.</summary>
     protected override PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) =>
-        status == PrimaryGoodsStatus.Good && MinutesLeft is not null && !IsGrowing ? PrimaryGoodsStatus.Normal : status;
+        status == PrimaryGoodsStatus.Good && MinutesLeft is not null && !IsCalm ? PrimaryGoodsStatus.Normal : status;
 
     /// <summary>A number alone leaves open what the fire will leave of it.</summary>
     protected override string? NoteOn(PrimaryGoodsStatus status) => status switch
     {
-        PrimaryGoodsStatus.Poor when IsGrowing => Localisation.Get("Statistic/PoorGrows"),
-        PrimaryGoodsStatus.VeryPoor when IsGrowing => Localisation.Get("Statistic/VeryPoorGrows"),
+        PrimaryGoodsStatus.Poor when IsCalm => Localisation.Get("Statistic/PoorGrows"),
+        PrimaryGoodsStatus.VeryPoor when IsCalm => Localisation.Get("Statistic/VeryPoorGrows"),
         _ => MinutesLeft is { } left ? left < 60 ? UIUpgradePanelFurnace.Lasts(left) : UIUpgradePanelFurnace.Span(left) : null,
     };
 
-    protected override bool IsGrowing => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
+    protected override bool IsCalm => DataManager.Save.TimeModel.Model is { State: var now } && _made.GetProduction(Goods, now) > _used.GetConsumption(Goods, now);
 
     public override void OnClick() => Hint?.ShowConstructionStatistic(posHint.Transform.Position, Type, _sOConstruction.GetConstructionProduce(Goods));
 

@@ -96,10 +96,11 @@ static class GoodsRows
 
     static (SceneObject, Label, Label) Sign()
     {
-        var name = Ui.Text("", 32, ink: true).Set<Label>(static text => text.MinSize = 26);
+        var name = Ui.Text("", 32, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Soft));
         var place = Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Soft))
             .With(new LayoutElement { MaxWidth = Tag - 70 });
-        var tag = Ui.Still("Kit/Tag", "Sign").Size(Tag, TagHeight).With(name.Fill(12, 52, 12, 22),
+        // What can't be had yet stays behind what stands there.
+        var tag = Ui.Still("Kit/Tag", "Sign").Set<Image>(static paper => paper.Color = Color.White.WithAlpha(0.45f)).Size(Tag, TagHeight).With(name.Fill(12, 52, 12, 22),
             Ui.Row(8, PanelParts.Icon("Sign/Lock", 28).Set<Image>(static closed => closed.Color = PanelParts.Soft), place).At(Align.LowerCenter, 0, 16));
         return (tag, name.Get<Label>()!, place.Get<Label>()!);
     }
