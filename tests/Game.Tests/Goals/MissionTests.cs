@@ -405,6 +405,10 @@ public sealed class MissionTests : IDisposable
         foreach (var mission in Save.Mission.List.SkipLast(4)) mission.Received();
         Save.Mission.ForceFix();
         _run.Run(2);
+        // First of all the furnace wants to be lit.
+        Assert.False(Scenes.FindObject("Ahead") is { IsActive: true });
+        Village.Light();
+        _run.Run(2);
         var last = all - all * (gifts - 1) / gifts;
         Assert.Equal($"Next village: {last - 4} of {last} tasks", way.Text);
         _run.Tap("Ahead");

@@ -207,8 +207,9 @@ public sealed class UIButtonNextMission : UIButtonItem
     void ShowWay()
     {
         var (claimed, all, chapter, here) = (Missions.Process, Missions.List.Count, DataManager.Save.MissionNormal.CurrentMilestone, DataManager.Save.MapNormal.Id);
-        _ahead.Active = claimed < all;
-        if (!_ahead.Active) return;
+        // While the furnace waits to be lit nothing promises gifts.
+        _ahead.Active = claimed < all && !FurnaceConstruction.IsWaiting;
+        if (claimed >= all) return;
         var (chapters, hasNext) = (DataManager.Base.Map.DataNormal.MissionMilestone, here + 1 < UIMapProgressItem.Maps);
         var (start, isLast) = (chapter == 0 ? 0 : chapters[chapter - 1].Milestone, chapter == chapters.Count - 1);
         // Goods are worth so many minutes of work, and grow with it: the list of tasks promises the same.

@@ -3,6 +3,8 @@ namespace Brindlemoor.Game;
 /// <summary>Shows from afar that the furnace is out, or soon will be.</summary>
 public sealed class UIWarningFurnaceConstruction : MonoEntity
 {
+    /// <summary>So much larger it is while it is the one thing to do.</summary>
+    const float Calling = 1.5f;
     readonly TickData _tick = new(Segment.Update, 0.5f);
     Event<bool> _evtWarningFurnaceConstruction = null!;
     internal SceneObject objWarning = null!;
@@ -46,6 +48,7 @@ public sealed class UIWarningFurnaceConstruction : MonoEntity
         objWarning.Active = isOff || warns;
         if (!objWarning.Active) return;
         var isWaiting = isOff && FurnaceConstruction.IsWaiting;
+        Transform.LocalScale = new Vector3(isWaiting ? Calling : 1);
         _icon.Sprite = Sprites.Find(isOff && !isWaiting ? "Furnace/Off" : "Furnace/Normal");
         objWarning.Get<Image>()!.Sprite = Sprites.Find($"Kit/Sign_{(isWaiting ? SignKind.Offer : SignKind.Trouble)}");
         _txtMinutes.Text = isOff ? Localisation.Get(isWaiting ? "Fires/Light" : "Fire/None") : Localisation.Get("Fire/Left", TimeSpan.FromMinutes(Minutes).Show2());
