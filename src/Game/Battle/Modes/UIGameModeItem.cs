@@ -96,17 +96,6 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
 
     internal static bool CanPlay => !DataManager.Base.BattleMap.IsComingSoon && new BattleTicketData { Type = BattleType.Campaign, Value = 1 }.IsEnough();
 
-    /// <summary>Its number, and who stands in front.</summary>
-    internal static string NextFight
-    {
-        get
-        {
-            var map = DataManager.Base.BattleMap;
-            var number = $"{map.Map.MapId + 1}-{map.Level.Level + 1}";
-            return map.Level.ListCompetitor is [var first, ..] ? $"{number}: {Localisation.Get($"Enemy_Name/{first.EnemyId}")}" : number;
-        }
-    }
-
     public override void Init(UIGameMode main)
     {
         base.Init(main);
@@ -119,7 +108,7 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         base.Enter();
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
-        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won") : Localisation.Get("Battle/Number", NextFight);
+        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won") : Localisation.Get("Battle/At", Localisation.Get($"Name_Map_Battle/{map.Map.MapId}"), map.Level.Level + 1);
         Promise(map.IsComingSoon ? [] : FightRewards.Of(map.Level, _soGardenStat), 5);
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);

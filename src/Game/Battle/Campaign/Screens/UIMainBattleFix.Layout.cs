@@ -31,8 +31,8 @@ partial class UIMainBattleFix
         info._factionBuff = buff;
         var folks = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 56).With(buff, new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         var side = Ui.Picture("Kit/Panel_Dark", name).Size(Side, Height).With(info)
-            .With(Ui.Row(26, folks, Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
-                Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/Fighters", 26)))).At(Align.MiddleCenter));
+            .With(Ui.Row(22, Ui.Column(-2, folks, Ui.Term("Battle/Folks", 24)), Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
+                Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/Followers", 26)))).At(Align.MiddleCenter));
         return explain is null ? side : side.With(new Button { Clicked = explain, Feedback = Feedback.None });
     }
 

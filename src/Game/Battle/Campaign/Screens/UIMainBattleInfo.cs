@@ -44,7 +44,13 @@ public abstract class UIMainBattleBaseInfo : MonoEntity
         if (agent is not null && agent.Identifier.TeamId == TeamId) ShowAlies();
     }
 
-    void ShowAlies() => _numberCharactor.Text = $"{BaseGameScene.Instance?.TeamManager.GetTeam(TeamId).Allies.Count ?? 0}";
+    /// <summary>Those who can be seen, and those who come running when it begins.</summary>
+    void ShowAlies()
+    {
+        var all = BaseGameScene.Instance?.TeamManager.GetTeam(TeamId).Allies;
+        var followers = all?.Count(static one => one.HasTag(Tagger.Troop)) ?? 0;
+        _numberCharactor.Text = Localisation.Get("Battle/Heroes", (all?.Count ?? 0) - followers, followers);
+    }
 
     void ShowPower(float power)
     {
