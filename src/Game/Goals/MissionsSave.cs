@@ -106,12 +106,15 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
         {
             // A village counts its own heroes, wherever it lies.
             what = null;
-            if (!Top.Exists(index => table.Data[index].Mission.Type == type)) _levels += value;
+            if (!IsOpen(table, type)) _levels += value;
         }
         // Backwards: one that is done here can leave the list at once.
         for (var place = Top.Count - 1; place >= 0; place--)
             if (place < Top.Count && GoalReports.IsMeant(table.Data[Top[place]].Mission, type, what)) List[Top[place]].UpdateProcess(value);
     }
+
+    /// <summary>Apart from the count, which must make nothing.</summary>
+    bool IsOpen(MissionMap table, RequireType type) => Top.Exists(index => table.Data[index].Mission.Type == type);
 
     List<int> Open()
     {

@@ -45,6 +45,15 @@ sealed class StormToll
         return Made(Good) * _storm.Ahead.Where(static second => second.IsAtWork).Sum(second => Missing(warmth + second.Change));
     }
 
+    /// <summary>How much less that is with a hot one.</summary>
+    public double Keeps(FurnaceConstruction furnace)
+    {
+        var (plain, hot, kept) = (furnace.WarmthAt(FurnaceType.Normal), furnace.WarmthAt(FurnaceType.Boost), 0.0);
+        foreach (var (change, isAtWork) in _storm.Ahead)
+            if (isAtWork) kept += Missing(plain + change) - Missing(hot + change);
+        return Made(Good) * kept;
+    }
+
     public string Show(double taken) => Show(Good, taken);
     public static string Show(MaterialData burnt) => Show(burnt.Type, burnt.Value);
 
@@ -60,7 +69,10 @@ sealed class StormToll
     static string Show(MaterialType good, double amount) => $"{Math.Ceiling(amount).Show()} <sprite name=Material/{good.ToIcon()}>";
 
     /// <summary>Nearly all is paid with logs. Where nobody saws, it is told in what is made there.</summary>
-    MaterialType Good => _made.Production.Keys.Prepend(MaterialType.Wood).FirstOrDefault(good => _made.GetProductionAtWork(good) > 0, MaterialType.Wood);
+    MaterialType Good => _made.GetProductionAtWork(MaterialType.Wood) > 0 ? MaterialType.Wood : Other;
+
+    /// <summary>Apart from the question, which nearly always ends with wood and is asked all the time.</summary>
+    MaterialType Other => _made.Production.Keys.FirstOrDefault(good => _made.GetProductionAtWork(good) > 0, MaterialType.Wood);
 
     /// <summary>In a second of a day on which nobody is cold.</summary>
     double Made(MaterialType good) => _made.GetProductionAtWork(good) / Minute / _temperature.GetStat(StatType.Profit);

@@ -262,7 +262,7 @@ public sealed class UIToastSnowStorm : UISideToast
             var canRise = furnace.UpgradeTier?.Entity is not null && Lasts(furnace, furnace.BurntByNext(FurnaceType.Boost), FuelShortage.SpentOnNext(furnace));
             return (canRise ? "Cold" : "Coldest", share);
         }
-        var saved = _toll.Takes(furnace, FurnaceType.Normal) - _toll.Takes(furnace, FurnaceType.Boost);
+        var saved = _toll.Keeps(furnace);
         return saved < 1 ? ("Rest", []) : (isHot ? "Hot" : "BurnHot", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Reflection;
 using Brindlemoor.Harness;
 
@@ -60,6 +61,30 @@ public sealed class LossTests : IDisposable
         Assert.Equal(typeof(DatasaveManager).GetFields(own).Count(static field => field.IsDefined(typeof(SectionAttribute))), fresh.Count);
         Assert.All(fresh.Keys, key => Assert.NotEqual(fresh[key], grown[key]));
         Assert.Equal(grown, GrownSave.Texts());
+    }
+
+    sealed class Plain
+    {
+        public int Count = -3;
+        public double Amount = 2.5e20, Nothing = double.NaN, Whole = 4;
+        public float Share = 0.1f;
+        public bool IsOpen = true;
+        public DateTime Until = Begin;
+        public Vector3 Place = new(1, 2.5f, -3);
+        public Dictionary<int, int> Levels = new() { [0] = 12, [7] = 1 };
+        public int Own { get; set; } = 8;
+    }
+
+    /// <summary>After some hundred times the values are read in another way.</summary>
+    [Fact]
+    public void What_is_written_often_is_written_alike()
+    {
+        var (serializer, plain) = (new JsonSerializer(), new Plain());
+        var first = serializer.Serialize(plain);
+        for (var i = 0; i < 300; i++) Assert.Equal(first, serializer.Serialize(plain));
+        plain.Own = plain.Levels[7] = 9;
+        var read = serializer.Deserialize<Plain>(serializer.Serialize(plain))!;
+        Assert.Equal((9, 9, plain.Place, plain.Amount, plain.Until), (read.Own, read.Levels[7], read.Place, read.Amount, read.Until));
     }
 
     [Fact]

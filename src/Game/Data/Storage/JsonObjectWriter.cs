@@ -81,6 +81,7 @@ sealed class JsonObjectWriter
             case DateTime time: Moment(time); break;
             case Dictionary<StatType, double> stats: Stats(stats); break;
             case Dictionary<StatType, int> stats: Stats(stats); break;
+            case Dictionary<int, int> counts: Counts(counts); break;
             case IDictionary map: Map(map); break;
             case IList list: List(list); break;
             default: Object(value, written); break;
@@ -131,6 +132,20 @@ sealed class JsonObjectWriter
         _out.WriteEndObject();
     }
 
+    /// <summary>Each building has the levels of its machines in such a one.</summary>
+    void Counts(Dictionary<int, int> counts)
+    {
+        _out.WriteStartArray();
+        foreach (var (key, count) in counts)
+        {
+            _out.WriteStartObject();
+            _out.WriteNumber("Key", key);
+            _out.WriteNumber("Value", count);
+            _out.WriteEndObject();
+        }
+        _out.WriteEndArray();
+    }
+
     void Object(object value, Type written)
     {
         var type = value.GetType();
@@ -144,13 +159,26 @@ sealed class JsonObjectWriter
         else
         {
             if (type != written) _out.WriteString("$type", StoredClass.NameOf(type));
-            foreach (var (name, field) in StoredClass.Of(type).Members)
+            foreach (var member in StoredClass.Of(type).Members)
             {
-                _out.WritePropertyName(name);
-                Value(field.GetValue(value), field.FieldType);
+                _out.WritePropertyName(member.Name);
+                Member(value, member);
             }
         }
         _out.WriteEndObject();
+    }
+
+    void Member(object owner, StoredField member)
+    {
+        switch (member.Reader)
+        {
+            case Func<object, int> number: _out.WriteNumberValue(number(owner)); break;
+            case Func<object, bool> flag: _out.WriteBooleanValue(flag(owner)); break;
+            case Func<object, double> number: Number(number(owner), "R"); break;
+            case Func<object, float> number: Number(number(owner), "G7"); break;
+            case Func<object, DateTime> time: Moment(time(owner)); break;
+            default: Value(member.Field.GetValue(owner), member.Field.FieldType); break;
+        }
     }
 
     int Here => Mark.Length + (int)_out.BytesCommitted + _out.BytesPending;

@@ -22,11 +22,12 @@ sealed class StoredClass
 
     readonly Dictionary<string, FieldInfo> _byName;
 
-    public readonly (string Name, FieldInfo Field)[] Members;
+    public readonly StoredField[] Members;
 
     StoredClass(Type type)
     {
-        Members = [.. Chain(type).SelectMany(t => t.GetFields(Declared).Select(f => (Name: StoredName(t, f), Field: f))).Where(m => m.Name is not null)!];
+        Members = [.. Chain(type).SelectMany(t => t.GetFields(Declared).Select(f => (Name: StoredName(t, f), Field: f))).Where(m => m.Name is not null)
+            .Select(m => new StoredField(m.Name!, m.Field))];
         _byName = Members.ToDictionary(m => m.Name, m => m.Field);
     }
 

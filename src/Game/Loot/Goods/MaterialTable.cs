@@ -27,7 +27,12 @@ public sealed class MaterialTable : BaseDataBase
         _dictionary.TryGetValue(map, out var materials) && materials.TryGetValue(type, out var own) ? own : _dictionary[0][type];
 
     /// <summary>What it takes to make such an amount.</summary>
-    public List<MaterialData> Convert(MaterialData? output) => output is null
-        ? []
-        : [.. Get(output.Type).Source.Select(part => new MaterialData { Type = part.Type, Value = Math.Min(part.Value * output.Value, BaseLootData.Most) })];
+    public List<MaterialData> Convert(MaterialData? output)
+    {
+        if (output is null) return [];
+        var source = Get(output.Type).Source;
+        var parts = new List<MaterialData>(source.Count);
+        foreach (var part in source) parts.Add(new() { Type = part.Type, Value = Math.Min(part.Value * output.Value, BaseLootData.Most) });
+        return parts;
+    }
 }

@@ -133,11 +133,21 @@ public sealed class ConstructionData
     /// <summary>What so many villagers use up in one piece of work; of the furnace: what a minute burns in that state.</summary>
     public List<MaterialData> GetSupply(double mul)
     {
-        var supply = Entity.Type == ConstructionType.Furnace ? [DataManager.Base.Map.Data.FuelOf(Save.Tier).Clone()] : Ingredients();
-        var saving = mul * GetStat(StatType.ReduceCost) * GetStat(StatType.ReduceCostFood);
-        foreach (var material in supply) material.Multiply(saving);
+        if (Entity.Type == ConstructionType.Furnace) return [GetFuel(mul)];
+        var (supply, saving) = (Ingredients(), Saving);
+        foreach (var material in supply) material.Multiply(mul * saving);
         return supply;
     }
+
+    /// <summary>The same of the furnace, which is asked many times a second.</summary>
+    public MaterialData GetFuel(double mul)
+    {
+        var fuel = DataManager.Base.Map.Data.FuelOf(Save.Tier).Clone();
+        fuel.Multiply(mul * Saving);
+        return fuel;
+    }
+
+    double Saving => GetStat(StatType.ReduceCost) * GetStat(StatType.ReduceCostFood);
 
     public bool IsContainHero(int id) => Entity.Hero == id || ListHeroBonus.Exists(hero => hero.HeroEntity!.Id == id);
 

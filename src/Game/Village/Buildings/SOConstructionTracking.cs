@@ -65,16 +65,16 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     public bool IsTrackingMaterial(MaterialType type) => !_excludeMats.Contains(type) && !DataManager.Base.Map.Data.Infinity.Contains(type);
 
     /// <summary>On the average of day and night.</summary>
-    public double GetProduction(MaterialType type) => GetProduction(type, WorkShare.Of);
+    public double GetProduction(MaterialType type) => GetProduction(type, 0, static (_, maker) => WorkShare.Of(maker));
 
     /// <summary>While people work, by day: so it can be planned with at any hour.</summary>
-    public double GetProductionAtWork(MaterialType type) => GetProduction(type, ShareAtWork);
+    public double GetProductionAtWork(MaterialType type) => GetProduction(type, this, static (books, maker) => books.ShareAtWork(maker));
 
     /// <summary>The same of one building.</summary>
-    public double GetProductionAtWork(BaseConstruction maker) => GetProduction(maker, ShareAtWork).ToDouble();
+    public double GetProductionAtWork(BaseConstruction maker) => (InAMinute(maker) * ShareAtWork(maker)).ToDouble();
 
     /// <summary>As its own window tells it: what is doubled for some minutes is no measure of who works there.</summary>
-    public double GetUsualProduction(BaseConstruction maker) => GetProduction(maker, PaceAtWork).ToDouble();
+    public double GetUsualProduction(BaseConstruction maker) => (InAMinute(maker) * PaceAtWork(maker)).ToDouble();
 
     /// <summary>Cooks are told by what they could cook: they stop when everybody has a meal.</summary>
     static double PaceAtWork(BaseConstruction maker) => maker.Entity.Type == ConstructionType.Canteen ? 1 : WorkShare.AtWork(maker);
@@ -82,17 +82,22 @@ public sealed class SOConstructionTrackingProduction : SOEntity
     double ShareAtWork(BaseConstruction maker) => PaceAtWork(maker) * (varBoost.Value && Constant.CanX2Boost(maker.Entity.Type) ? DataManager.Live.Config.Boost_XValue : 1);
 
     /// <summary>At one time of the day.</summary>
-    public double GetProduction(MaterialType type, StateType activity) => GetProduction(type, maker => WorkShare.During(activity, maker));
+    public double GetProduction(MaterialType type, StateType activity) => GetProduction(type, activity, WorkShare.During);
 
     /// <summary>Somebody could make it, but nobody works there.</summary>
     public bool IsUnstaffed(MaterialType type) => Production.GetValueOrDefault(type) is { } makers && makers.Exists(static maker => !maker.Save.Lock)
         && makers.TrueForAll(static maker => maker.Actors.Count == 0);
 
-    double GetProduction(MaterialType type, Func<BaseConstruction, double> share) => Production.TryGetValue(type, out var makers)
-        ? makers.Sum(maker => GetProduction(maker, share)).ToDouble()
-        : 0;
+    /// <summary>A storm asks for it all the time: closures would be garbage.</summary>
+    double GetProduction<T>(MaterialType type, T at, Func<T, BaseConstruction, double> share)
+    {
+        if (!Production.TryGetValue(type, out var makers)) return 0;
+        var sum = 0.0;
+        foreach (var maker in makers) sum += InAMinute(maker) * share(at, maker);
+        return sum.ToDouble();
+    }
 
-    double GetProduction(BaseConstruction maker, Func<BaseConstruction, double> share) => (_sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0) * share(maker);
+    double InAMinute(BaseConstruction maker) => _sOConstruction.GetProduct(maker, 1, 1, false)?.Value ?? 0;
 
     public List<MaterialData> GetProductions() => [.. Production.Keys.Select(type => new MaterialData { Type = type, Value = GetProduction(type) })];
 }
@@ -228,6 +233,9 @@ public sealed class SOConstructionWarningFurnace : SOEntity
         if (DataManager.Save is not { Tutorial: var had, Furnace: { State: not FurnaceType.Off, DontShowWarningAgain: false } } || !had.Has(Lesson.Tasks)
             || _soConstruction.GetOnly(ConstructionType.Furnace) is not FurnaceConstruction furnace) return false;
         var (fuel, least) = (furnace.Supply().Type, DataManager.Live.Config.Furnace_WarningUpgradeMinutes);
-        return materials.Any(price => price.Type == fuel && furnace.MinutesToEnd(price.Value) <= least) || isForFurnace && furnace.MinutesToEndOfNext(materials) <= least;
+        // Asked for each level while a button is held.
+        for (var i = 0; i < materials.Count; i++)
+            if (materials[i].Type == fuel && furnace.MinutesToEnd(materials[i].Value) <= least) return true;
+        return isForFurnace && furnace.MinutesToEndOfNext(materials) <= least;
     }
 }

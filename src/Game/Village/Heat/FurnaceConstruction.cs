@@ -53,8 +53,8 @@ public sealed class FurnaceConstruction : BaseConstruction
 
     /// <summary>What it burns in a second.</summary>
     public MaterialData Supply() => Supply(FurnaceSave.State);
-    public MaterialData Supply(FurnaceType state) => Data.GetSupply((double)state / SecondsOfMinute)[0];
-    public MaterialData BurntInAMinute(FurnaceType state) => Data.GetSupply((double)state)[0];
+    public MaterialData Supply(FurnaceType state) => Data.GetFuel((double)state / SecondsOfMinute);
+    public MaterialData BurntInAMinute(FurnaceType state) => Data.GetFuel((double)state);
 
     /// <summary>For how long there is fuel.</summary>
     public double Minutes() => Minutes(FurnaceSave.State);

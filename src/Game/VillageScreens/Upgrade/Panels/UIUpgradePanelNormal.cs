@@ -139,11 +139,12 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         var made = Tell(construction.Data.GetProduct(Workers)!.Value * rounds);
         // Half of a day's work is no loss when it comes on top.
         Output.SetValue(construction.Ot is { IsGetProfit: true } ? $"+{made}" : made);
-        foreach (var (item, part) in Input.Zip(construction.Data.GetSupply(Workers)))
+        var parts = Input.Count > 0 ? construction.Data.GetSupply(Workers) : [];
+        for (var i = 0; i < Math.Min(Input.Count, parts.Count); i++)
         {
             // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
-            var used = Tell(part.Value * rounds);
-            item.SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
+            var used = Tell(parts[i].Value * rounds);
+            Input[i].SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
     }

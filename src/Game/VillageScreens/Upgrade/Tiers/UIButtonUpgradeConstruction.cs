@@ -122,7 +122,8 @@ public sealed class UIProgressUpgradeConstruction : MonoEngine<BaseConstruction>
 
     public override void Enter()
     {
-        Object.Active = construction.Entity.Machine.Count > 0;
+        // At its last tier there is no way left to tell of.
+        Object.Active = construction.Entity.Machine.Count > 0 && construction.Save.Tier < construction.Entity.Tier.Count;
         if (!Object.Active) return;
         Hear(evtUpgradeMachineConstruction, OnUpgradeMachine);
         // The goods for the next tier come in meanwhile.
