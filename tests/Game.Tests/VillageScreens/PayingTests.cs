@@ -250,6 +250,26 @@ public sealed class PayingTests : IDisposable
         Assert.Equal((level, left), (At(Sawmill).Save.Machines[LogCart], Wood.Value));
     }
 
+    /// <summary>The sheet was put together anew under the finger, and the next tap bought the other machine.</summary>
+    [Fact]
+    public void A_tier_that_is_finished_meanwhile_leaves_a_held_button_where_it_is()
+    {
+        var sawmill = At(Sawmill);
+        sawmill.Build!.BuildSuccess();
+        foreach (var good in DataManager.Save.MaterialProduct.Materials.Values) good.Value = 1e12;
+        sawmill.Save.Machines[BigSaw] = sawmill.Entity.Tier[0].Level;
+        _village.Run.Run(10);
+        UIUpgradeTier.Begin(sawmill);
+        sawmill.Save.Time = DateTimeManager.NowUtc.AddSeconds(1.5);
+        Open(Sawmill);
+        var at = GameRun.PlaceOf(((UIUpgradeItemNormalBase)_village.Run.Find<UIUpgradeConstructionMain>()!.Items[BigSaw])._btnUpgrade.Object)!.Value;
+        _village.Run.Hold(at, 3);
+        Assert.Equal((1, 0), (sawmill.Save.Tier, sawmill.Save.Machines[LogCart]));
+        _village.Run.Run(0.1);
+        _village.Run.Tap(at);
+        Assert.Equal(0, sawmill.Save.Machines[LogCart]);
+    }
+
     [Fact]
     public void A_hold_ends_before_it_takes_a_good_that_it_didnt_begin_with()
     {

@@ -10,7 +10,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Lesson.FirstFlowers,
     ];
     static readonly int[] ClosingFreely = [Lesson.HotterFire, Lesson.FirstBuyer];
-    const float ClosingSeconds = 0.25f;
+    const float ClosingSeconds = 0.25f, LookSeconds = 0.05f;
     const float SlideSeconds = 0.5f, SlideWay = 3000;
 
     SOConstruction manager = null!;
@@ -42,7 +42,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     bool _isFolded, _hasWay;
     internal RectTransform _bodyUpgrade = null!;
     readonly List<UIUpgradeItem> _items = [];
-    readonly InvokeKey _closing = new();
+    readonly InvokeKey _closing = new(), _renewal = new();
     UIUpgradeConstruction _main = null!;
     UIUpgradePanel? _panel;
     UIUpgradeTier? _tier;
@@ -108,6 +108,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         if (_open != null) _open.Point(false);
         if (pick.Object.Active) pick.Exit();
         _care.Hide();
+        _renewal.UnRegister();
         // It may still slide in, and is used again.
         Tweens.Kill(_bodyUpgrade.Object, complete: true);
         Clear();
@@ -371,6 +372,18 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     void OnUpgradeDoneConstruction(int id)
     {
-        if (id == Construction.Save.Id) _main.Show(Construction);
+        if (id == Construction.Save.Id) Renew(Time.RealNow < Taps.Shared.TouchedAt + UIButtonNextMission.Glance);
+    }
+
+    /// <summary>All buttons change their places: not under a finger that holds one, and who has just let go would buy something else with his next tap.</summary>
+    void Renew(bool isTouched)
+    {
+        if (Input.Fingers.Count > 0)
+        {
+            _renewal.Register(() => Renew(true), LookSeconds);
+            return;
+        }
+        if (isTouched) Taps.Shared.Ignore(UIButtonNextMission.Glance);
+        _main.Show(Construction);
     }
 }

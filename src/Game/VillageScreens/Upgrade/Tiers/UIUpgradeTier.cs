@@ -172,6 +172,8 @@ public class UIUpgradeTier : MonoEntity
     {
         Begin(construction, construction == _construction ? () => _price.CarryTo(construction) : null);
         if (Object.Active && construction == _construction) UpdateUI();
+        // Where the button was there is one that costs gems now.
+        Taps.Shared.Ignore(UIButtonNextMission.Glance);
     }
 
     /// <summary>Takes the price of the next tier, and only then begins: a tier without work is done at once and names the next price.</summary>
