@@ -17,12 +17,12 @@ static class ChapterEnd
         if (SOConstructionScreens.IsVillageSeen && SOConstructionScreens.Read is null) CallOut(done, news);
         else if (GameScene.Instance is { } scene)
         {
-            Write(done, news);
+            var seconds = Write(done, news);
             var told = Time.RealNow;
             scene.AddAction(() =>
             {
                 // Nobody is told twice.
-                if (Time.RealNow - told < GainToast.Reading) CallOut(done, news);
+                if (Time.RealNow - told < seconds) CallOut(done, news);
             }, isDoneContinue: true);
         }
     }
@@ -34,6 +34,12 @@ static class ChapterEnd
     }
 
     /// <summary>On a ribbon above all windows.</summary>
-    static void Write(int chapter, string news) =>
-        GameScene.Instance?.View<UIToast>()?.Show($"{Localisation.Get("Mission/ChapterDone", chapter)}\n{news}", ToastType.MissionComplete)?.Stay(Stands);
+    /// <returns>The seconds in which it is read.</returns>
+    static double Write(int chapter, string news)
+    {
+        var story = $"{Localisation.Get("Mission/ChapterDone", chapter)}\n{news}";
+        var seconds = GainToast.SecondsFor(story);
+        GameScene.Instance?.View<UIToast>()?.Show(story, ToastType.MissionComplete)?.Stay(MathF.Max(Stands, (float)seconds));
+        return seconds;
+    }
 }

@@ -8,7 +8,7 @@ sealed class GainToast : MonoEntity
 {
     const float Picture = 66, Large = 120, Rest = 0.9f, GreatRest = 1.7f, FeastRest = 3, ShortFeast = 0.9f, Edge = 70, Seconds = 0.35f, Above = 2.5f, GreatSize = 1.2f;
     /// <summary>Seconds in which two lines are read.</summary>
-    internal const double Reading = 2.5;
+    const double Reading = 2.5, ReadingWord = 0.35;
     /// <summary>In an upright window the new roof is seen through its ground.</summary>
     const float Veil = 0.7f;
     /// <summary>The share of the view below its upper edge that the counters take.</summary>
@@ -79,8 +79,9 @@ sealed class GainToast : MonoEntity
         var toast = Spawn(building);
         toast._more.Text = more;
         toast._feast.Active = true;
-        var stands = toast._stands = seconds ?? Feast;
-        (toast._missed, toast._readAt) = (missed, Time.Now + Reading);
+        // A story is read to its end; of a gain a glance is enough.
+        var stands = toast._stands = seconds is { } least ? MathF.Max(least, (float)SecondsFor($"{words} {more}")) : Feast;
+        (toast._missed, toast._readAt) = (missed, Time.Now + (seconds is null ? Reading : SecondsFor($"{words} {more}")));
         toast._beside = SOConstructionScreens.Read;
         toast._wasFree = DataManager.Save.Tutorial.CurTut == 0;
         toast.Stand();
@@ -88,8 +89,11 @@ sealed class GainToast : MonoEntity
         Pool.Shared.Spawn(Effects.Glory, building.Object);
         ToastMotion.PraiseFrom = building.FeastUntil = Time.Now + stands;
         toast._hush.Active = true;
-        if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(Feast);
+        if (DataManager.Save.Tutorial.CurTut == 0) GameScene.Instance?.Rest(stands);
     }
+
+    /// <summary>In which somebody reads it who reads slowly.</summary>
+    internal static double SecondsFor(string story) => Math.Max(Reading, ReadingWord * story.Split(' ', '\n').Length);
 
     /// <summary>Whoever is led goes on soon.</summary>
     static float Feast => DataManager.Save.Tutorial.CurTut == 0 ? FeastRest : ShortFeast;
