@@ -17,9 +17,8 @@ partial class UIConstruction
         level.canvasGroup = new CanvasGroup { Alpha = 0, BlocksTaps = false };
         var badge = Ui.Picture("Kit/Label", "Level").With(level._strip = new RowLayout { Align = Align.MiddleCenter }, new SizeFitter { Width = Fit.Preferred },
             level.canvasGroup, level, level._boost = new())
-            .With(Ui.Text("", 31).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true })
-                .With(Ui.Text("", 26).Set<Label>(static text => text.MinSize = 12).Keep(out level.txtLevel).Fill(4, 0, 4, 0),
-                    Ui.Still("Sign/Star").Size(32, 32).Keep(out level._complete).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
+            .With(Ui.Text("", 31).Keep(out level.txtName), Ui.Picture("Kit/Level").With(new LayoutElement { Ignored = true }).Keep(out level._complete)
+                .With(Ui.Still("Sign/Star").Size(32, 32).At(Align.MiddleCenter)).At(Align.MiddleLeft, -6),
                 Ui.Picture("Job/Farmer", "Job").Size(44, 44).With(new LayoutElement { Ignored = true }, ui._heroJob = new UIHeroJob()).Keep(out ui._heroJob._icon).At(Align.MiddleRight, 30));
         var bar = Ui.Bar("Green", 240).Keep(out ui.progress.imgValue).With(ui.progress).With(Ui.Text("", 33).Keep(out ui.progress.txtValue).Fill(26, 2),
             Ui.Picture("StateIcon/Work", "Hammer").Size(72, 72).At(Align.MiddleLeft, -24),

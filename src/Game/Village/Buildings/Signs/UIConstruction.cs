@@ -190,11 +190,12 @@ public sealed class UIProgressConstruction : UIProgressTime
 public sealed class UILevelConstruction : MonoEntity
 {
     const float FadeSeconds = 0.25f;
+    static readonly Color Tier = Color.Hex("#FFD45E");
 
     Event<int> evtUpgradeDoneConstruction = null!;
     Event<UpgradeMachineData> evtUpgradeMachineConstruction = null!;
     Event<bool> evtShowLevelConstruction = null!;
-    internal Label txtLevel = null!, txtName = null!;
+    internal Label txtName = null!;
     internal CanvasGroup canvasGroup = null!;
     internal UILevelConstructionBoost _boost = null!;
     internal RowLayout _strip = null!;
@@ -222,12 +223,6 @@ public sealed class UILevelConstruction : MonoEntity
     public void Set(BaseConstruction construction)
     {
         this.construction = construction;
-        txtName.Text = BuildText.Name(construction.Entity);
-        // Some are complete as they stand.
-        var hasLevel = construction.Entity is not { Tier.Count: 0, Machine.Count: 0 };
-        txtLevel.Object.Parent!.Active = hasLevel;
-        // The name stands in the middle of what is left beside it.
-        _strip.Padding = new Edges(hasLevel ? 54 : 20, 4, 20, 4);
         ShowLevel();
         _boost.Set(this);
         Lasting.Hear(evtUpgradeDoneConstruction, OnUpgradeDone);
@@ -237,9 +232,13 @@ public sealed class UILevelConstruction : MonoEntity
 
     void ShowLevel()
     {
-        var isMax = IsMax;
+        // Some are complete as they stand.
+        var (isMax, tier) = (IsMax && construction.Entity is not { Tier.Count: 0, Machine.Count: 0 }, construction.Save.Tier);
         _complete.Active = isMax;
-        txtLevel.Text = isMax ? "" : $"{construction.Save.Tier + 1}";
+        // The name stands in the middle of what is left beside the star.
+        _strip.Padding = new Edges(isMax ? 54 : 20, 4, 20, 4);
+        // A number alone would be taken for that of the house.
+        txtName.Text = BuildText.Name(construction.Entity) + (isMax || tier == 0 ? "" : $" <size=80%><color={Tier}>{Localisation.Get("Tier/Name", tier + 1)}</color></size>");
     }
 
     /// <summary>All names at once.</summary>
