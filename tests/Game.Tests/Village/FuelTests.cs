@@ -41,7 +41,7 @@ public class FuelTests
         fuel.Save.Value = fuel.Value * 60 * 5.5;
         village.Run.Run(1.1);
         var counter = village.Run.Find<UIFixFurnace>()!;
-        Assert.EndsWith($">{(60 * fuel.Value).Show()}/m", counter.txtSupply.Text);
+        Assert.Contains($"\n{(60 * fuel.Value).Show()}/min", counter.txtSupply.Text);
         var window = GameScene.Instance!.Show<UIUpgradeConstruction>(Furnace)!;
         village.Run.Run(0.6);
 
@@ -51,7 +51,7 @@ public class FuelTests
         Assert.Equal("Lasts 45 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
 
         Furnace.SetState(FurnaceType.Boost);
-        Assert.EndsWith($">{(120 * fuel.Value).Show()}/m", counter.txtSupply.Text);
+        Assert.Contains($"\n{(120 * fuel.Value).Show()}/min", counter.txtSupply.Text);
         Assert.Equal("Lasts 22 min", window.GetInChildren<UIUpgradePanelFurnace>()!._txtLeft.Text);
     }
 

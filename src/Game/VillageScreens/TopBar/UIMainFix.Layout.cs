@@ -10,7 +10,7 @@ partial class UIMainFix
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
     /// <summary>As wide as what each has to say, so that the gaps between them are alike.</summary>
-    static readonly IReadOnlyList<float> RowWidths = [594, 336, 446, 290, 324, 256, 314];
+    static readonly IReadOnlyList<float> RowWidths = [554, 376, 446, 290, 324, 256, 314];
     static readonly float RowLength = RowWidths.Sum();
     /// <summary>What stands beside the village in a wide window is so much larger, as it would be hard to read there.</summary>
     internal const float WideScale = 1.2f;
@@ -156,6 +156,7 @@ partial class UIMainFix
         // Beside it stands what the fire burns; in a row, below it.
         var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Align) = (20, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
+        fuel.txtName!.Object.Fill(66, 10, RowWidth - RowWidths[1] / FirstScale + 12, 58);
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);

@@ -28,9 +28,11 @@ public sealed class UIFixFurnace : UIMaterial
 
     void SetSupply()
     {
-        // The flame says who takes it. A minus would say that there is less and less, while people bring more than that.
-        txtSupply.Text = Furnace is { FurnaceSave.State: var state } furnace ? $"<sprite name=Furnace/{state}><size=50%> </size>{furnace.BurntInAMinute(state).Value.Show()}/m" : "";
-        if (txtName is { } row) row.Text = txtSupply.Text;
+        // A minus would say that there is less and less, while people bring more than that.
+        var burns = Furnace is { FurnaceSave.State: var state } furnace ? Localisation.Get("Fire/Burns", furnace.BurntInAMinute(state).Value.Show()) : "";
+        // Beside the number there is room for two short lines.
+        txtSupply.Text = burns.Replace(' ', '\n');
+        if (txtName is { } row) row.Text = burns;
     }
 
     void OnUpgrade(int id)
