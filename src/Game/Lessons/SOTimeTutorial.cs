@@ -73,6 +73,7 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     {
         Manager.UI?.ShowLock(LockType.Transparent);
         _clock.IsLed = true;
+        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Lessons/Hurries", new TimeModel(hour * 60)), ToastType.Normal);
         _hurry.Action = () =>
         {
             var left = hour * 60 - Time.Model!.TotalMinutes;

@@ -323,6 +323,7 @@ public sealed class UIDialogTutorial : TutorialPart
     {
         var isChoice = TutorialManager.Instance.IsAboutNights;
         objSkip.GetInChildren<LocalisedLabel>(true)!.Key = isChoice ? "Lessons/NoNights" : "Skip";
+        _goOn.GetInChildren<LocalisedLabel>(true)!.Key = isChoice ? "Lessons/Nights" : "Tap to continue";
         objSkip.Size(isChoice ? 250 : 170, objSkip.Rect.Size.Y).Active = true;
     }
 
