@@ -238,7 +238,8 @@ public sealed class UILevelConstruction : MonoEntity
         // The name stands in the middle of what is left beside the star.
         _strip.Padding = new Edges(isMax ? 54 : 20, 4, 20, 4);
         // A number alone would be taken for that of the house.
-        txtName.Text = BuildText.Name(construction.Entity) + (isMax || tier == 0 ? "" : $" <size=80%><color={Tier}>{Localisation.Get("Tier/Name", tier + 1)}</color></size>");
+        var name = BuildText.Name(construction.Entity);
+        txtName.Text = isMax || tier == 0 ? name : $"{name} <size=80%><color={Tier}>{Localisation.Get("Tier/Name", tier + 1)}</color></size>";
     }
 
     /// <summary>All names at once.</summary>
