@@ -1,6 +1,6 @@
 namespace Brindlemoor.Art;
 
-/// <summary>What Haymoor's fire has laid bare: golden stubble as far as the roads, and green grass right around the fire.</summary>
+/// <summary>What Haymoor's fire has laid bare: a green meadow as far as the roads, and in it the golden fields that were reaped last.</summary>
 public sealed partial class Ground
 {
     /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west at a hedge.</summary>
@@ -8,8 +8,8 @@ public sealed partial class Ground
     [
         new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
         new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-810, 52), new(-844, -46), new(-878, -144), new(-912, -242),
-        new(-940, -324), new(-912, -398), new(-830, -452), new(-750, -512), new(-680, -570), new(-470, -610), new(-250, -636), new(-160, -720), new(-40, -764),
-        new(100, -764), new(210, -724), new(290, -636), new(470, -618), new(680, -580), new(714, -515), new(641, -408),
+        new(-940, -324), new(-912, -398), new(-830, -452), new(-760, -530), new(-680, -600), new(-470, -656), new(-250, -690), new(-160, -768), new(-40, -808),
+        new(100, -808), new(210, -772), new(290, -690), new(470, -664), new(670, -612), new(724, -520), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
     ];
 
@@ -29,8 +29,8 @@ public sealed partial class Ground
         return step == 0 ? from.Far : from.Far + (to.Far - from.Far) * gone / step;
     }
 
-    /// <summary>Straight, as it was ploughed.</summary>
-    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, static _ => 0);
+    /// <summary>All that is bare, with bays in the snow around it.</summary>
+    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, q => 0.45 * Patches(q));
 
     /// <summary>
     /// So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.
@@ -61,72 +61,78 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         var field = Field(mid);
         if (isRim) return p.Fill(field.Edge(13, new(3, 6)), Pal.Mix(_land.Clear, "#7F9CDA", 0.4), 0.5).Fill(field.Edge(8, new(-1, -2), 2), Lip);
-        var stubble = new Pic();
-        Rows(stubble, mid, "#EDC070", "#D09A56", "#A87440", "#FFE9AC", "#B4B85C");
-        Grass(stubble, mid);
+        var land = new Pic();
+        Aftermath(land, mid, Green(mid), ["#F0DC8C", "#D8D674", "#BAD068", "#9ACA60"]);
+        Golden(land, mid, "#FBE08C", "#F4D078", "#C09450", "#FFF4CC");
+        Grass(land, mid);
         string edge = field.Edge(0);
         // below the cut side of the snow lies wet earth
         P thick = new(2, 6);
-        return p.Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C89C60")
-            .Clipped(stubble, 0, 0, field.Edge(-7, thick)), 0, 0, edge);
+        p.Clipped(new Pic().Fill(edge, Pal.Mix(_land.Clear, "#8C86B8", 0.5)).Fill(field.Edge(-2, thick), "#C8A868")
+            .Clipped(land, 0, 0, field.Edge(-7, thick)), 0, 0, edge);
+        Frayed(p, field);
+        return p;
     }
 
-    /// <summary>From one furrow to the next, and how many there are on each side of the fire.</summary>
-    const int Drill = 33, MostRows = 44;
-
-    /// <summary>How clear its stubs are, from the fire outwards.</summary>
-    static readonly double[] Fading = [1, 0.8, 0.62, 0.48];
-
-    /// <summary>Four fields lie between the roads, and no neighbour ploughs as the next one does: in some the rows run along the fronts of the houses.</summary>
-    static bool RunsAlong(P q) => q.Y > -340 + 1.2 * Math.Max(0, q.X - 500) && (q.X > -40 || q.Y < 160);
-
-    /// <summary>Row behind row of stubs, with earth between them. Beside the roads nobody has sown, and grass grows.</summary>
-    void Rows(Pic p, P mid, string ground, string furrow, string dark, string pale, string verge)
+    /// <summary>Dry grass sticks out of the first snow, the less the deeper that lies.</summary>
+    static void Frayed(Pic p, Melt field)
     {
-        const int stub = 11;
-        var (sunny, earth) = ("", "");
-        // the farther from the fire, the fewer and the fainter
-        var (shade, low, high) = (new string[Fading.Length], new string[Fading.Length], new string[Fading.Length]);
-        foreach (bool isAlong in new[] { true, false })
-            for (int row = -MostRows; row <= MostRows; row++)
-                for (int i = -70; i < 70; i++)
+        string[] blades = ["", "", ""];
+        for (int i = 0; i < 2600; i++)
+        {
+            P at = new((2 * Halton(i + 3, 2) - 1) * 640, (2 * Halton(i + 3, 3) - 1) * 500);
+            double bare = field.Bare(at), chance = Halton(i + 3, 5), size = 0.6 + 0.5 * Halton(i + 3, 7);
+            if (bare > 16 || bare < -34 * chance * chance) continue;
+            P root = at + field.Mid;
+            foreach (var (x, y) in new[] { (-7.0, -9.0), (-1, -14), (7, -10) })
+                blades[i % 3] += G.Curve(root + new P(0.3 * x, 0) * size, root + new P(0.5 * x, 0.6 * y) * size, root + new P(x, y) * size);
+        }
+        p.Line(blades[0], "#C4A45C", 3.4).Line(blades[1], "#DCC470", 3.4).Line(blades[2], "#B4B45C", 3.4);
+    }
+
+    /// <summary>From the snow inwards, so far around the green each colour begins.</summary>
+    static readonly double[] Ripening = [190, 112, 46];
+
+    /// <summary>Mown long ago, it has grown green again where the fire warms it, and is straw where the snow begins.</summary>
+    /// <param name="colours">From the snow inwards.</param>
+    static void Aftermath(Pic p, P mid, Melt green, string[] colours)
+    {
+        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), colours[0]);
+        foreach (var (i, far) in Ripening.Index()) p.Fill(green.Edge(far, default, 16), colours[i + 1]);
+    }
+
+    /// <summary>What was reaped last is still gold: around the sheaves, and before the wheat.</summary>
+    static readonly (P At, double Wide, double Deep)[] Reapings = [(new(816, 200), 236, 300), (new(-790, -214), 270, 160), (new(10, -700), 430, 130)];
+
+    /// <summary>They went up with the scythe and came back down: light rows lie beside dark ones.</summary>
+    static void Golden(Pic p, P mid, string ground, string row, string dark, string pale)
+    {
+        foreach (var (plot, (at, wide, deep)) in Reapings.Index())
+        {
+            P middle = mid + at * (1 / Melting);
+            string edge = Rough(middle, wide / Melting, deep / Melting, plot + 1, 0.06), swaths = "";
+            for (int i = -12; i <= 12; i++)
+                swaths += G.Curve([.. Enumerable.Range(-6, 13).Select(k => middle + Iso.At(40 * k, 40 * i + 6 * Math.Sin(0.9 * k + plot), 0))]);
+            var (low, high) = ("", "");
+            // a few stubs say what it was
+            for (int i = 0; i < 16; i++)
+            {
+                P root = middle + new P((2 * Halton(i + 1, 2) - 1) * wide, (2 * Halton(i + 1, 3) - 1) * deep) * (0.8 / Melting);
+                for (int k = 0; k < 2 + i % 3; k++, root += Iso.At(12, 0, 0))
                 {
-                    P At(double along, double across) => isAlong ? Iso.At(along, across, 0) : Iso.At(across, along, 0);
-                    P q = At(i * stub, row * Drill);
-                    if (Math.Abs(q.X) > 620 || Math.Abs(q.Y) > 480 || RunsAlong(q * Melting) != isAlong) continue;
-                    int seed = (row + MostRows) * 140 + i + 71;
-                    P root = mid + q + new P(2 * Halton(seed, 2), 2 * Halton(seed, 3));
-                    string Beside(double aside) => G.Line(mid + At((i - 0.5) * stub, (row + aside) * Drill), mid + At((i + 0.5) * stub, (row + aside) * Drill));
-                    earth += Beside(0.5);
-                    // they went up with the scythe and came back down
-                    if ((row + 2 * MostRows) / 4 % 2 == 0) sunny += Beside(0);
-                    double away = Ease((new P(q.X / LawnWide, q.Y / LawnDeep).Length - 0.45) / 0.6);
-                    // some have been trodden down
-                    if (Halton(seed, 5) < 0.12 + away * (0.4 + 0.3 * Furrowed(q))) continue;
-                    int faint = (int)Math.Min(Fading.Length - 1, away * Fading.Length);
-                    // what is farther away is smaller
-                    double size = 1 + 0.24 * q.Y / LawnDeep;
-                    shade[faint] += G.Line(root, root + new P(5, 2) * size);
-                    low[faint] += G.Line(root + new P(2.6, 0) * size, root + new P(4, -6.4) * size);
-                    high[faint] += G.Line(root, root + new P(-1, -8.4) * size);
+                    low += G.Line(root + new P(2.6, 0), root + new P(4, -6.4));
+                    high += G.Line(root, root + new P(-1, -8.4));
                 }
-        p.Fill(G.Rect(0, 0, 2 * mid.X, 2 * mid.Y), ground).Line(sunny, pale, 22, 0.4).Line(earth, furrow, 6, 0.5);
-        foreach (var (i, clear) in Fading.Index())
-            p.Line(shade[i], dark, 3, 0.4 * clear).Line(low[i], dark, 2.4, 0.8 * clear).Line(high[i], pale, 2.8, clear);
-        Roadsides(p, mid, verge, 15);
-    }
-
-    /// <summary>All roads through the fields, and so much more on both sides.</summary>
-    void Roadsides(Pic p, P mid, string colour, double more)
-    {
-        foreach (var road in Trails.Where(static trail => trail.Half > SideTrack && trail.Way.Any(static q => q.Length < 1100)))
-            p.Line(G.Curve([.. road.Way.Select(q => mid + q * (1 / Melting))]), colour, 2 * (road.Half + more) / Melting);
+            }
+            p.Clipped(new Pic().Fill(edge, ground).Line(swaths, row, 18, 0.6).Line(low, dark, 2.4, 0.5).Line(high, pale, 2.8), 0, 0, edge);
+        }
     }
 
     /// <summary>Where people walk it is earth that shines, before their doors and around their supper, too.</summary>
     void LitEarth(Pic p, P mid, string earth)
     {
-        Roadsides(p, mid, earth, 0);
+        foreach (var road in Trails.Where(static trail => trail.Half > SideTrack && trail.Way.Any(static q => q.Length < 1100)))
+            p.Line(G.Curve([.. road.Way.Select(q => mid + q * (1 / Melting))]), earth, 2 * road.Half / Melting);
         var yards = Places(_map).Where(static place => place.Kind is Sawmill or Canteen or "3").Select(static place => (place.At + new P(30, 29), 212.0, 104.0));
         foreach (var (at, wide, deep) in yards.Append((Supper!.Value, SupperWide, SupperDeep)))
             p.Fill(Rough(mid + at * (1 / Melting), wide / Melting, deep / Melting, 3, 0.05), earth);
@@ -135,24 +141,22 @@ public sealed partial class Ground
     void Grass(Pic p, P mid)
     {
         var green = Green(mid);
-        p.Fill(green.Edge(9, default, 5), "#BDB058").Fill(green.Edge(0), "#7CBC58")
+        p.Fill(green.Edge(0), "#7CBC58")
             .Fill(green.Edge(-40, default, 8), "#8AC85E").Fill(green.Edge(-104, default, 12), "#98D066")
             .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
-        Mingled(p, green, "#DCD07C", "#5FA24C", "#7CBC58");
+        Mingled(p, green, "#5FA24C", "#7CBC58");
     }
 
-    /// <summary>Grass and stubble grow into each other: tufts stand out in the gold, the fewer the farther, and stubs are left in the green.</summary>
-    static void Mingled(Pic p, Melt green, string stubble, string shady, string sunny)
+    /// <summary>Fresh grass and old grow into each other: tufts stand out in the gold, the fewer the farther.</summary>
+    static void Mingled(Pic p, Melt green, string shady, string sunny)
     {
-        var (dark, pale, stubs) = ("", "", "");
+        var (dark, pale) = ("", "");
         for (int i = 0; i < 1500; i++)
         {
             P at = new((2 * Halton(i + 3, 2) - 1) * 460, (2 * Halton(i + 3, 3) - 1) * 330);
             double bare = green.Bare(at), chance = Halton(i + 3, 5), size = 0.6 + 0.5 * Halton(i + 3, 7);
             P root = at + green.Mid;
-            if (bare is > 4 and < 34 && chance < 0.3)
-                foreach (double x in new[] { -7.0, 0, 7 }) stubs += G.Line(root + new P(x, 0), root + new P(x + 1, -8 * size));
-            else if (bare < 8 && bare > -34 * chance * chance)
+            if (bare < 8 && bare > -34 * chance * chance)
                 foreach (var (x, y) in new[] { (-9.0, -11.0), (-1, -17), (8, -12) })
                 {
                     string blade = G.Curve(root + new P(0.3 * x, 0) * size, root + new P(0.5 * x, 0.6 * y) * size, root + new P(x, y) * size);
@@ -160,10 +164,10 @@ public sealed partial class Ground
                     else pale += blade;
                 }
         }
-        p.Line(stubs, stubble, 2.8).Line(dark, shady, 4).Line(pale, sunny, 4);
+        p.Line(dark, shady, 4).Line(pale, sunny, 4);
     }
 
-    /// <summary>By night the fire shines on the stubble, which would be brown in blue light.</summary>
+    /// <summary>By night the fire shines on the fields, which would be brown in blue light.</summary>
     public static Pic Amber()
     {
         Pic p = new(2.7 * LawnWide, 2.6 * LawnDeep), light = new(p.W, p.H), rows = new(p.W, p.H);
@@ -172,14 +176,16 @@ public sealed partial class Ground
         var (field, green) = (land.Field(mid), land.Green(mid));
         string Lit(string near, string between, string far) =>
             Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
-        land.Rows(rows, mid, Lit("#F4B850", "#E4A450", "#C48C5C"), Lit("#D49040", "#BC7C44", "#946450"), Lit("#A8642C", "#8C5834", "#6C4844"),
-            Lit("#FFE8A0", "#F8CC80", "#CCA890"), Lit("#C0AC48", "#98904C", "#706C54"));
+        Aftermath(rows, mid, green, [Lit("#F4CC60", "#DCBC68", "#B0A474"), Lit("#DCC858", "#BCB860", "#98A06C"), Lit("#BCC454", "#98AC5C", "#7C9868"),
+            Lit("#A0BC50", "#80A458", "#6C9060")]);
+        Golden(rows, mid, Lit("#F8CC64", "#F0C068", "#D4AC78"), Lit("#ECB858", "#E0AC5C", "#C49C70"), Lit("#A87C40", "#987048", "#806458"),
+            Lit("#FFE8A0", "#FCDC94", "#E4C89C"));
         land.LitEarth(rows, mid, Lit("#F8C080", "#E0A46C", "#BC8868"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
         p.Behind(light, green.Edge(5))
             .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
-        // its light would wash out the tufts in the stubble
-        Mingled(p, green, "#8C9058", "#3C6C50", "#4C7C54");
+        // its light would wash out the tufts around the green
+        Mingled(p, green, "#3C6C50", "#4C7C54");
         return p;
     }
 }

@@ -137,7 +137,7 @@ public static partial class Studio
     /// <summary>Haymoor's workshops have no thatch.</summary>
     static bool StaysWhite(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) && !house.Contains("/Generator/") && !house.Contains("/Home");
 
-    /// <summary>However warm the meadow is: in Haymoor, where bare thatch would be lost in the stubble around it, and on Quarrel's hillside.</summary>
+    /// <summary>However warm the meadow is: in Haymoor, where bare thatch would be as brown as the walls below it, and on Quarrel's hillside.</summary>
     static bool KeepsSnow(string house) => house.StartsWith("Theme/1/", StringComparison.Ordinal) || house.StartsWith("Theme/2/", StringComparison.Ordinal);
 
     /// <summary>By night the snow on them is blue: a lamp before the door would turn it to skin.</summary>

@@ -84,8 +84,8 @@ public sealed partial class Ground
             double along = (i / Abreast + 0.5 + 0.17 * (i % Abreast - 2) + 0.1 * (Halton(seed, 3) - 0.5)) / Drills;
             double far = deep + 0.05 * (Halton(seed, 5) - 0.5), thick = Dense(along, far);
             if (thick < Halton(seed, 2)) continue;
-            double low = Low(along);
-            // the foremost hang down to the stubble: a wall of stalks would be a cut through a cake
+            double low = Low(along, far);
+            // the foremost hang down to the ground: a wall of stalks would be a cut through a cake
             double rise = Ease((far - Bay(along)) / 0.26);
             P root = Tilled.At(along, far), top = root - new P(0, (4 + (16 + 10 * thick) * rise + 7 * Halton(seed, 7)) * low * Small(far));
             double lean = 0.06 + 0.2 * Wave(along * 7 + 2 * far, 1) + 0.3 * (Halton(seed, 11) - 0.5), size = 0.78 * (0.4 + 0.6 * low) * Small(far);
@@ -118,8 +118,9 @@ public sealed partial class Ground
     const double Reaped = 0.5;
     static double Bay(double along) => Reaped * Ease((along - 0.35) / 0.09) * Ease((0.69 - along) / 0.1);
 
-    /// <summary>At both ends it runs out into the snow, lower and lower.</summary>
-    static double Low(double along) => 0.2 + 0.8 * Ease(Math.Min(along, 1 - along) * Drills / 7);
+    /// <summary>At both ends it runs out into the snow, lower and lower, and beside the path it has been brushed down.</summary>
+    static double Low(double along, double deep) =>
+        Math.Min(0.2 + 0.8 * Ease(Math.Min(along, 1 - along) * Drills / 7), 0.5 + 0.5 * Ease((Math.Abs(along - Lane(Math.Max(deep, Reaped))) * Drills - 0.5) / 2.5));
 
     /// <summary>The farther away, the smaller.</summary>
     static double Small(double deep) => 1.15 - 0.5 * deep;

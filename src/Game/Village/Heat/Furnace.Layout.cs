@@ -28,7 +28,7 @@ static class FurnaceLayout
             thaw.Object.With(thaw._amber = new("Amber") { Components = {
                 new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Amber"), Order = -1, IsBright = true }, new Lamplight(),
                 // the later, the more of it sleeps
-                new Nightfall { _from = 0.3f, _deep = Color.Hex("#CCB09C") } } });
+                new Nightfall { _from = 0.3f, _deep = Color.Hex("#B4A8B0") } } });
         if (thaw != null && Sprites.Has($"Ground/{map}/Frost1")) root.With(Frost(map, thaw));
         for (var tier = 0; tier < looks.Count; tier++) Light(looks[tier], tier, thaw);
         var (warning, sign) = (Warning(), root.Get<UIConstruction>()!);

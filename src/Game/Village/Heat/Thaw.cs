@@ -21,7 +21,7 @@ public sealed class Thaw : MonoEntity
     internal Light? _beyond;
     /// <summary>The edge of the snow around it, where that is a picture of its own.</summary>
     internal SpriteRenderer? _rim;
-    /// <summary>What the fire makes of its stubble by night.</summary>
+    /// <summary>What the fire makes of its fields by night.</summary>
     internal SceneObject? _amber;
     /// <summary>What lies on the land, from the coldest on: it changes by one picture with each tier, and none is land without snow.</summary>
     internal (SpriteRenderer Shown, Sprite?[] Looks)? _frost;

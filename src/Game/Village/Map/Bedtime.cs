@@ -1,7 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>Whoever plays on the land goes home when the village goes to bed, and comes back when it gets up.</summary>
-sealed class Bedtime(string name) : MonoEntity
+/// <param name="isByDay">They don't stay out after dark.</param>
+sealed class Bedtime(string name, bool isByDay) : MonoEntity
 {
     /// <summary>Ends the name of what is left there.</summary>
     internal const string Night = "AtNight";
@@ -18,7 +19,7 @@ sealed class Bedtime(string name) : MonoEntity
 
     void Look()
     {
-        var isEmpty = DataManager.Save.TimeModel.Model is { State: StateType.Sleep };
+        var isEmpty = DataManager.Save.TimeModel.Model is { } now && (now.State == StateType.Sleep || isByDay && SOTemperatureTime.IsNight(now.TotalMinutes));
         if (isEmpty == _isEmpty) return;
         _isEmpty = isEmpty;
         var picture = $"Land/{name}{(isEmpty ? Night : "")}";

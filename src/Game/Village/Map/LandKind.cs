@@ -75,7 +75,7 @@ sealed record LandKind
         ["CarvedPumpkin"] = new() { Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1.2f, at, Color.Hex("#FF7A1C20")),
             Light = static (pumpkin, _, _) => Faced(pumpkin.With(SpotLight2D.Aura(new(3.4f, 2), new(0, -0.15f), "#FFA848C0"))) },
         // nobody walks over the cloth
-        ["Picnic"] = new() { IsFlat = true, Light = static (picnic, _, _) =>
+        ["Picnic"] = new() { IsFlat = true, IsByDay = true, Light = static (picnic, _, _) =>
             Faced(picnic.With(new LineModify { bounds = [new(0, 0.1f)], extents = new(1.8f, 0.9f), size = new(3.6f, 1.8f) })) },
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
@@ -215,6 +215,8 @@ sealed record LandKind
     /// <summary>What its bright parts look like by night, and whether somebody has to light them.</summary>
     public Color Shine { get; private init; } = Color.Hex("#C8E0FF66");
     public bool IsLamp { get; private init; }
+    /// <summary>Nobody stays there after dark.</summary>
+    public bool IsByDay { get; private init; }
     /// <summary>Of the night curve: when they begin to be bright.</summary>
     public float Late { get; private init; }
     /// <summary>It never hides anybody, however high it is drawn.</summary>

@@ -38,7 +38,7 @@ static class LandPiece
         Thaw(piece, name, sprite);
         KeepFree(piece, kind, sprite);
         Shine(piece, name, kind, sprite);
-        if (Sprites.Has($"Land/{name}{Bedtime.Night}")) piece.With(new Bedtime(name));
+        if (Sprites.Has($"Land/{name}{Bedtime.Night}")) piece.With(new Bedtime(name, kind.IsByDay));
         Turn(piece, theme, sprite);
         Hang(piece, kind, sprite);
         kind.Light?.Invoke(piece, sprite, at);
