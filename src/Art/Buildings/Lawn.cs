@@ -182,7 +182,7 @@ public sealed partial class Ground
             Lit("#FFE8A0", "#FCDC94", "#E4C89C"));
         land.LitEarth(rows, mid, Lit("#F8C080", "#E0A46C", "#BC8868"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
-        p.Behind(light, green.Edge(5))
+        p.Behind(light, green.Edge(-2))
             .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
         // its light would wash out the tufts around the green
         Mingled(p, green, "#3C6C50", "#4C7C54");

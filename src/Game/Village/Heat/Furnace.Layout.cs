@@ -16,6 +16,8 @@ static class FurnaceLayout
         var map = DataManager.Base.Map.Data.MapId;
         var thaw = Sprites.Has($"Ground/{map}/Thaw") ? new Thaw() : null;
         if (thaw != null) thaw._fenced = map switch { 0 => 5.8f, 1 => 12, _ => thaw._fenced };
+        // Haymoor's fields lie between its roads, and end there
+        if (thaw != null && map == 1) (thaw._sunny, thaw._creeping) = (1.5f, 0);
         if (thaw != null)
             root.With(new SceneObject("Thaw") { Components = { new SpriteRenderer { Sprite = Sprites.Find($"Ground/{map}/Thaw"), Order = -203 }, thaw,
                 new Nightfall { _deep = Green(map) } } });

@@ -33,6 +33,10 @@ public sealed class Thaw : MonoEntity
     internal int _hot;
     /// <summary>Where it comes to walls and roads: beyond them it only creeps.</summary>
     internal float _fenced = float.MaxValue;
+    /// <summary>So much of what the fire adds beyond them still counts.</summary>
+    internal float _creeping = 0.25f;
+    /// <summary>What lies open to the sun thaws so much earlier, as far as those walls and roads.</summary>
+    internal float _sunny = 1;
     SpriteRenderer _ground = null!;
     float _goal = -1;
     int _tier;
@@ -48,6 +52,7 @@ public sealed class Thaw : MonoEntity
     /// <summary>How far the snow draws back, in world units. A new tier is a reason for a feast.</summary>
     public void Warm(float reach, int tier = 0)
     {
+        reach = MathF.Max(reach, MathF.Min(_sunny * reach, _fenced));
         // A village that is entered has long been warm.
         if (_goal < 0) Show(reach);
         _isFeast = _warmth != null && _goal > 0 && tier > _tier;
@@ -67,7 +72,7 @@ public sealed class Thaw : MonoEntity
         Reach.Value = reach;
         _ground.Color = _ground.Color.WithAlpha(Math.Clamp(reach - 1, 0, 1));
         if (_rim != null) _rim.Color = _rim.Color.WithAlpha(_ground.Color.A);
-        var scale = (MathF.Min(reach, _fenced) + MathF.Max(0, reach - _fenced) / 4) / Drawn;
+        var scale = (MathF.Min(reach, _fenced) + MathF.Max(0, reach - _fenced) * _creeping) / Drawn;
         Transform.LocalScale = new(scale, scale, 1);
         if (_amber != null) _amber.Active = reach > 1;
         if (_beyond != null) (_beyond.Transform.LocalPosition, _beyond.OuterRadius) = (new(-0.75f * reach, 0, 0), 2.1f * (reach - 7));
