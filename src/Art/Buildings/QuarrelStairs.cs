@@ -16,7 +16,7 @@ public sealed partial class Ground
     static double Flared(double step) => 0.8 + 0.056 * step;
 
     /// <summary>A place on a step, from the middle of the uppermost one.</summary>
-    static P Step(double wide, double step, double across) => new(wide * Flared(step) * across, step * Rise / GreatSteps + Bowed(step, across));
+    static P Step(double wide, double step, double across) => new(wide * Flared(step) * across, step * Rise / GreatSteps + Bowed(step, across) * Math.Min(1, wide / 112));
 
     void GreatStairs(Pic p, P top, double wide)
     {
@@ -61,7 +61,8 @@ public sealed partial class Ground
         P[] Row(Func<double, P> at, double from = 0) => [.. Enumerable.Range(0, points + 1).Select(i => at(from + (1 - from) * i / points))];
         string wall = G.Poly([.. Row(Foot), .. Row(Inner).Reverse()]), snow = G.Poly([.. Row(Inner), Inner(1) + new P(side * 22, 16), .. Row(Outer).Reverse()]);
         // its shade lies on the rock behind it
-        p.Fill(G.Poly([.. Row(Outer, 0.2), .. Row(t => Outer(t) + new P((side < 0 ? -5 : 12) * Math.Sin(Math.PI * t), 7), 0.2).Reverse()]), Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6)
+        p.Fill(G.Poly([.. Row(Outer, 0.2), .. Row(t => Outer(t) + new P((side < 0 ? -5 : 12) * Math.Sin(Math.PI * t), 7), 0.2).Reverse()]),
+                Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6)
             .Fill(wall, side < 0 ? Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6) : Flagging.Shade).Line(G.Line(Row(Foot, 0.08)), StepInk, 3);
         Snowed(p, snow, mid);
     }

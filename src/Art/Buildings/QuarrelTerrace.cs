@@ -165,6 +165,13 @@ public sealed partial class Ground
             Way(Parting, Strolled, 8, true), Round(Hearthside, Gathered, GatheredDeep, 8), Round(Truce, 168, 94, 7), Round(Queue, 186, 56, 7)];
     }
 
+    /// <summary>From 0 where no light falls on the street to 1 below a lamp or beside a fire: one walks home from one to the next.</summary>
+    double Litness(P q) => Warmths.Max(light => Math.Exp(-Math.Pow(new P(q.X - light.At.X, 1.7 * (q.Y - light.At.Y)).Length / light.Far, 2)));
+
+    (P At, double Far)[] Warmths => _warmths ??= [.. Corners.Where(static one => one.Kind is "Lamp" or "FieldLamp").Select(static one => (one.At, 150.0)),
+        (default, 420), (Hearthside, 190), (Truce, 180), (Queue + new P(20, -30), 170), .. _homes.Select(static home => (home + new P(0, 96), 130.0))];
+    (P At, double Far)[]? _warmths;
+
     /// <summary>They lie in rows as the houses stand, no two alike, and go on from one place into the next.</summary>
     Pic Slabs(P mid, P[] near, int reach)
     {
@@ -178,11 +185,13 @@ public sealed partial class Ground
             select ((int)Math.Floor((q.X * across.Y - q.Y * across.X) / turn) + i, (int)Math.Floor((along.X * q.Y - along.Y * q.X) / turn) + j)).Distinct())
         {
             P On(double u, double v) => along * u + across * v + mid;
+            P middle = along * (i + 0.5) + across * (j + 0.5);
             string slab = G.Round(0.16, On(Joint(i, j) + gap, Row(j) + gap), On(Joint(i + 1, j) - gap, Row(j) + gap), On(Joint(i + 1, j) - gap, Row(j + 1) - gap),
                 On(Joint(i, j) + gap, Row(j + 1) - gap));
             double pale = Chance(i * 31 + j * 7 + 2400);
             // by night each has its own share of the lamps, and the joints have none
-            stones.Fill(slab, _isByNight ? Pal.Mix("#000000", Pal.Mix(Flagging.Base, "#FFA860", 0.4), 0.22 + 0.1 * pale) : Pal.Mix(Flagging.Base, Flagging.Light, 0.2 + 0.6 * pale));
+            stones.Fill(slab, _isByNight && Litness(middle) is var lit ? Pal.Mix("#000000", Pal.Mix(Flagging.Base, "#FFA04C", 0.4 + 0.4 * lit), 0.18 + 0.08 * pale + 0.3 * lit)
+                : Pal.Mix(Flagging.Base, Flagging.Light, 0.2 + 0.6 * pale));
         }
         return stones;
     }
