@@ -23,13 +23,12 @@ public sealed partial class Ground
         P On(double step, double across) => top + Step(wide, step, across);
         P[] Arc(double step, double from = -1, double to = 1) => [.. Enumerable.Range(0, 17).Select(i => On(step, from + (to - from) * i / 16))];
         string Between(double upper, double lower, double from = -1, double to = 1) => G.Poly([.. Arc(upper, from, to), .. Arc(lower, from, to).Reverse()]);
-        P left = On(0, -1), right = On(0, 1);
+        P left = On(0, -Cleared), right = On(0, Cleared);
         // the lowest throws its shade on the paving
         foreach (var (deep, strong) in new[] { (26.0, 0.14), (13, 0.26) })
             p.Fill(G.Poly([.. Arc(GreatSteps - 0.4), .. Arc(GreatSteps).Select(q => q + new P(0.4 * deep, deep)).Reverse()]), "#4A3A80", strong);
         // the ground before the uppermost one is of the same stone
-        foreach (int side in new[] { -1, 1 }) p.Line(G.Line([.. Enumerable.Range(1, GreatSteps).Select(i => On(i, side))]), StepInk, 6);
-        p.Line(G.Line(Arc(GreatSteps)), Pal.Ink, 8).Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0).Reverse()]), "#EBD3BE");
+        p.Line(G.Line(Arc(GreatSteps)), Pal.Ink, 8).Fill(G.Poly([left - new P(0, 18), right - new P(0, 18), .. Arc(0, -Cleared, Cleared).Reverse()]), "#EBD3BE");
         for (int n = 0; n < GreatSteps; n++)
         {
             string tread = Between(n, n + Tread), front = Between(n + Tread, n + 1);
@@ -44,28 +43,28 @@ public sealed partial class Ground
                 p.Fill(Between(n, n + 0.18), "#6A4F86", 0.34).Line(G.Line(Arc(n + Tread - 0.06)), "#FFFBF0", 4);
             p.Line(G.Line(Arc(n + Tread + 0.03)), Flagging.Deep, 2.4).Line(G.Line(Arc(n + 1)), StepInk, 3.4);
         }
-        // the wall in the west throws its shade on all of them
-        if (!_isByNight)
-            p.Fill(G.Poly([.. Enumerable.Range(0, 2 * GreatSteps + 1).Select(i => On(i / 2.0, -1)), .. Enumerable.Range(0, 2 * GreatSteps + 1).Reverse()
-                .Select(i => On(i / 2.0, -0.86))]), "#5A3F86", 0.26);
     }
 
-    /// <summary>The hill comes down beside them: the snow of its edge goes on over a low wall, and ends where that along the paving begins.</summary>
+    /// <summary>The hill comes down beside them: the snow of its edge lies over the ends of the steps, and goes on into that along the paving.</summary>
     void Shoulder(Pic p, P mid, P top, double wide, int side)
     {
-        const int points = 18;
-        P Foot(double t) => mid + top + Step(wide, (GreatSteps + 0.5) * t - 0.4, side);
-        P Inner(double t) => Foot(t) - new P(0, 22 * Ease(t / 0.3) * (1 - Math.Pow(t, 3)));
+        const int points = 24;
+        P Inner(double t) => mid + top + Step(wide, (GreatSteps + 0.8) * t - 0.8, side * Cleared)
+            + new P(side * 3 * Wave(5 * t, 4 + side), -12 * Ease(t / 0.2) * (1 - Math.Pow(t, 3)));
         // up there it is as broad as the edge is high, then as broad as a wall, and below as what was swept from the paving
-        P Outer(double t) => Inner(t) + new P(side * (40 + 58 * Math.Pow(1 - t, 4) + 26 * Math.Pow(t, 3) + 3 * Wave(4 * t, side)), 26 * Math.Pow(1 - t, 4) + 14 * t);
+        P Outer(double t) => mid + top + Step(wide, (GreatSteps + 0.8) * t - 0.8, side)
+            + new P(side * (40 + 58 * Math.Pow(1 - t, 4) + 26 * Math.Pow(t, 3) + 3 * Wave(4 * t, side)), 26 * Math.Pow(1 - t, 4) + 16 * t - 20);
         P[] Row(Func<double, P> at, double from = 0) => [.. Enumerable.Range(0, points + 1).Select(i => at(from + (1 - from) * i / points))];
-        string wall = G.Poly([.. Row(Foot), .. Row(Inner).Reverse()]), snow = G.Poly([.. Row(Inner), Inner(1) + new P(side * 22, 16), .. Row(Outer).Reverse()]);
-        // its shade lies on the rock behind it
+        string snow = G.Poly([.. Row(Inner), Inner(1) + new P(side * 26, 16), .. Row(Outer).Reverse()]);
+        // its shade lies on the rock behind it, and in the west on the steps
         p.Fill(G.Poly([.. Row(Outer, 0.2), .. Row(t => Outer(t) + new P((side < 0 ? -5 : 12) * Math.Sin(Math.PI * t), 7), 0.2).Reverse()]),
-                Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6)
-            .Fill(wall, side < 0 ? Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6) : Flagging.Shade).Line(G.Line(Row(Foot, 0.08)), StepInk, 3);
+            Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6);
+        if (side < 0) p.Fill(G.Poly([.. Row(Inner, 0.16), .. Row(t => Inner(t) + new P(13, 4), 0.16).Reverse()]), "#5A3F86", 0.3);
         Snowed(p, snow, mid);
     }
+
+    /// <summary>So much of each step is kept free, from its middle on.</summary>
+    const double Cleared = 0.87;
 
     /// <summary>The same alone, to lie above the light of all fires and lamps: in that its lines would be as pale as its stones.</summary>
     public static Pic StairsByNight()
@@ -76,9 +75,11 @@ public sealed partial class Ground
         P mid = new(p.W / 2, p.H / 2);
         land.GreatStairs(stairs, top + mid, wide);
         land.Folded(stairs, mid, Edge(land.Cliffs[0], 0) + Sill);
-        // what lies before the uppermost step belongs to the square
-        P[] edge = [.. Enumerable.Range(-8, 17).Select(i => i / 8.0).Select(across => top + mid + new P(wide * Flared(0) * across, Bowed(0, across)))];
-        return p.Clipped(stairs, 0, 0, G.Poly([edge[0] with { Y = 0 }, .. edge, edge[^1] with { Y = 0 }, new(p.W, 0), new(p.W, p.H), new(0, p.H), default]));
+        // the square before them and the snow on their ends lie in that light
+        P On(double step, double across) => top + mid + Step(wide, step, across);
+        P[] Arc(double step, double down) => [.. Enumerable.Range(-8, 17).Select(i => On(step, Cleared * i / 8) + new P(0, down))];
+        return p.Clipped(stairs, 0, 0, G.Poly([.. Arc(0, 0), .. Enumerable.Range(1, GreatSteps).Select(i => On(i, Cleared)), .. Arc(GreatSteps, 3).Reverse(),
+            .. Enumerable.Range(1, GreatSteps).Reverse().Select(i => On(i, -Cleared))]));
     }
 
     /// <summary>The carpet lies flat on each tread, rolls over its edge and hangs down to the next one.</summary>

@@ -389,8 +389,8 @@ public sealed partial class Ground
     {
         foreach (var (top, wide) in Climbs())
         {
-            foreach (int side in new[] { -1, 1 }) Shoulder(p, mid, top, wide, side);
             GreatStairs(p, top + mid, wide);
+            foreach (int side in new[] { -1, 1 }) Shoulder(p, mid, top, wide, side);
         }
     }
 }
