@@ -162,7 +162,8 @@ public sealed partial class Ground
         PavedPlace Way(P[] way, Func<P, double> half, double seed, bool isSwept) => new((more, down) => Strip([.. way.Select(q => q + mid)],
             (q, far) => (half(q - mid) + more) * (1 + 0.03 * Wave(far / 62, seed)), new(0, down)), [.. Along(way, 6)], 4, isSwept);
         return [.. Trails.Where(static trail => trail.Half >= Pavement).Select(trail => Way(trail.Way, q => Width(trail, q), trail.Seed, trail.Way[0].Y > 500)),
-            Way(Parting, Strolled, 8, true), Round(Hearthside, Gathered, GatheredDeep, 8), Round(Truce, 168, 94, 7), Round(Queue, 186, 56, 7)];
+            Way(Parting, Strolled, 8, true), Round(Hearthside, Gathered, GatheredDeep, 8), Round(Crossroads, 216, 84, 8),
+            Round(Truce, 168, 94, 7), Round(Queue, 186, 56, 7)];
     }
 
     /// <summary>From 0 where no light falls on the street to 1 below a lamp or beside a fire: one walks home from one to the next.</summary>
