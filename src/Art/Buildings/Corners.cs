@@ -12,7 +12,7 @@ public static partial class Land
         ("HayRack", HayRack), ("Covert", Covert), ("RootedEarth", RootedEarth), ("Igloo", Igloo), ("SnowLight", () => SnowLight(0.72)),
         ("Blossoms", Blossoms),
         ("Baths1", () => HealersBath(Monkeys())), ("Baths2", () => Puddle(Bather(0.94, true))),
-        ("Orchard", Orchard), ("LawnTree", () => Grove(() => Cushioned(Moss), (-62, -24, 150), (26, 0, 196), (104, -30, 160))),
+        ("Orchard", Orchard), ("LawnTree", LawnTree), ("Hammock", Hammock),
         ("Windbreak", () => Group([(-8, -24, 276), (-72, -12, 214), (56, -12, 232), (-112, 8, 148), (26, 12, 138)], false,
             static (high, shade, _) => Spire(high, high * 0.22 + 14, Pal.Mix(Pine2, Gloom, shade * 0.3)), isOne: true)),
     ];
@@ -494,7 +494,7 @@ public sealed partial class Ground
             // behind the clay the snow would be a blank wall
             ("Bamboo1", new(560, -806)), ("Bamboo0", new(648, -776)),
             ("Windbreak", new(1744, 530)), ("SnowLight", Vintners + new P(-186, 10)), ("SnowLight", Vintners + new P(150, 66)),
-            ("LawnTree", new(898, -16)), ("TeaDeck", new(582, 242)),
+            ("LawnTree", Siesta), ("Hammock", Siesta + new P(0, 1)), ("TeaDeck", new(582, 242)),
             ("Bush1", new(1012, -452)), ("Bush0", new(1070, -428)), ("Bush1", new(-716, 800)), ("Bush0", new(-660, 822)),
             ("PaperLight", new(1110, 800)), ("PaperLight", new(112, 492)),
             ("Thicket0", new(1836, 1020)), ("Thicket0", new(-1440, -590)), ("Thicket1", new(-1846, 436)),

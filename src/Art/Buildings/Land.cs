@@ -44,7 +44,7 @@ public static partial class Land
     static readonly string[] Prominent = ["GreatFir", "Windmill", "Sails", "Poplar", "Quarrellers", "Windbreak", "NorthernLight",
         "Sleeper", "Torch", "Lamp", "FieldLamp", "YoungFir", "Arch", "Lampfirs", "Crest",
         "StoneLight", "PaperLight", "SnowLight", "Campfire", "Bonfire", "Benches",
-        "Lagoon", "TeaDeck", "Orchard", "LawnTree",
+        "Lagoon", "TeaDeck", "Orchard", "LawnTree", "Hammock",
         "Crowns", "Baths", "Bathers", "Guests", "Anglers", "Rail", "Bridge", "Cocoa", "Toys", "Bakery", "KitchenGarden", "Goose", "Wheat",
         "Asleep3", "Haywain", "Paling", "Hurdle", "FoldGate", "Copse", "Maples", "SnowWar", "GreatBell", "GreatHorn",
         "Snowdrops", "Crocuses", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",

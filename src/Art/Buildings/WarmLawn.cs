@@ -41,7 +41,7 @@ public sealed partial class Ground
     /// <summary>It is cool below trees, and behind the houses.</summary>
     void Shades(Pic p, P mid)
     {
-        foreach (var (at, rx, ry) in new[] { (new P(860, 416), 210.0, 80.0), (new(930, 0), 220, 84), (new(-1170, 170), 250, 110), (new(-440, -790), 190, 80),
+        foreach (var (at, rx, ry) in new[] { (new P(860, 416), 210.0, 80.0), (Siesta + new P(20, 4), 230, 84), (new(-1170, 170), 250, 110), (new(-440, -790), 190, 80),
             (new(230, -800), 190, 76) }
             .Concat(_houses.Where(static house => house.Length > 300 && ColdAt(house) < -60).Select(static house => (house + new P(56, 40), 250.0, 104.0))))
             p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, rx, ry), Defs.Radial((0, "#3F946C", 0.6), (0.5, "#3F946C", 0.42), (1, "#3F946C", 0)), solid: false);

@@ -38,25 +38,47 @@ public sealed partial class Ground
                 .Fill(G.Ellipse(at.X, at.Y, 25, 14), Sinter.Shade).Fill(G.Ellipse(at.X - 1, at.Y - 3, 23, 12), Sinter.Base);
     }
 
+    /// <summary>Two trees there are just far enough from each other.</summary>
+    static readonly P Siesta = new(930, 34);
+
+    /// <summary>They line the walk on its outer side, in the colours of the cherries to which it leads.</summary>
+    void Bordered(Pic p, P mid)
+    {
+        P[] way = [.. Evenly([.. Along(GardenWalk, 12)], 17)];
+        for (int i = 8; i + 1 < way.Length; i++)
+        {
+            P d = way[i + 1] - way[i - 1], aside = new P(d.Y, -d.X) * (1 / d.Length);
+            // in long drifts, which begin and end with single flowers
+            double broad = 3.4 * Math.Sin(i * 0.3 - 2.2);
+            for (int k = 0; k < broad; k++)
+                if (way[i] + aside * (40 + 15 * k + 9 * Chance(3 * i + k + 17_100)) + new P(12 * Chance(3 * i + k + 17_200), 0) is var at && ToSnow(at) > 40)
+                    Flower(p, at + mid, (i + k) % 3 == 0 ? "#FFFFFF" : "#FF9CC2", "#F9B232");
+        }
+    }
+
+    static void Flower(Pic p, P stem, string petals, string heart) => p.Fill(G.Ellipse(stem.X + 2, stem.Y + 6, 9, 5), "#3F8F5C", 0.6)
+        .Fill(G.Ellipse(stem.X, stem.Y - 2, 9, 8), petals).Fill(G.Circle(stem.X, stem.Y - 2, 3.2), heart);
+
     /// <summary>Flowers stand where nobody walks, each place in its own colour.</summary>
     void Strewn(Pic p, P mid)
     {
         foreach (P[] way in SteppingStones) Stepping(p, way, mid);
+        Bordered(p, mid);
         string[] petals = ["#FFFFFF", "#FFC2DA", "#FFE06A"];
         List<P> beds = [];
         for (int i = 0; i < 400 && beds.Count < 8; i++)
         {
             P at = new(2500 * Halton(i + 1, 2) - 1350, 1700 * Halton(i + 1, 3) - 900);
             // between the square and the walk the lawn is open
-            if (new P(at.X - 640, 1.5 * (at.Y + 130)).Length < 290 || ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at) || (at - Shore).Length < 230
+            if (new P(at.X - 640, 1.5 * (at.Y + 130)).Length < 290 || ToSnow(at) < 60 || FromWater(at) < 56 || !Clear(at, 70) || OnPlaza(at * 0.8) || BesideHouse(at)
+                || new[] { Shore, Siesta }.Any(taken => (at - taken).Length < 230)
                 || SteppingStones.Any(way => Distance(at, way) < 60) || beds.Any(bed => (bed - at).Length < 250)) continue;
             beds.Add(at);
             for (int k = 0; k < 12; k++)
             {
                 P stem = at + mid + new P(Math.Cos(k * 2.4) * 19 * Math.Sqrt(k), Math.Sin(k * 2.4) * 10 * Math.Sqrt(k));
                 if (k % 3 == 2) Tuft(p, stem + new P(0, 8), 1.1, "#4C9C5E");
-                else p.Fill(G.Ellipse(stem.X + 2, stem.Y + 6, 9, 5), "#3F8F5C", 0.6).Fill(G.Ellipse(stem.X, stem.Y - 2, 9, 8), petals[beds.Count % 3])
-                    .Fill(G.Circle(stem.X, stem.Y - 2, 3.2), beds.Count % 3 == 2 ? "#E08A2A" : "#F9B232");
+                else Flower(p, stem, petals[beds.Count % 3], beds.Count % 3 == 2 ? "#E08A2A" : "#F9B232");
             }
         }
     }

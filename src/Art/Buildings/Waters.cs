@@ -100,7 +100,7 @@ public sealed partial class Ground
         // the pools in which all of it is born are dim
         var source = new Pic();
         ground.Cascade(source, mid);
-        p.Add(source.Dark(), 0, 0, opacity: 0.13);
+        p.Add(source.Dark(), 0, 0, opacity: 0.06);
         // what stands in the water or over it is no glass
         var above = new Pic();
         foreach (var rock in ground.Brinks.Where(static brink => brink.IsSnowy)) ground.Terrace(above, rock, mid);

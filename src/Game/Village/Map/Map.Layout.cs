@@ -394,15 +394,15 @@ static class MapLayout
             if (map.MapId < 2 && place is { X: < -12, Y: > 2 } && (IsWood(kind) || kind.StartsWith(Elders, StringComparison.Ordinal)))
                 piece.Get<SpriteRenderer>()!.Height = null;
             // in Warmwater the low sun would lay them across the ways, far from where they stand
-            if (map.MapId == 3 && kind is ("Campfire" or "Benches3" or "Orchard" or "Blossoms")) piece.Get<SpriteRenderer>()!.Height = null;
+            if (map.MapId == 3 && kind is ("Campfire" or "Benches3" or "Orchard" or "Blossoms" or "LawnTree" or "Hammock")) piece.Get<SpriteRenderer>()!.Height = null;
             if (map.MapId == 3 && IsWood(kind))
             {
                 piece.Get<SpriteRenderer>()!.Color *= Color.Lerp(Color.White, Framing, Rim(place));
                 if (place.Y < 0) piece.Transform.LocalScale = new(new Vector2(1 + 0.1f * Rim(place)), 1);
             }
             land.Children.Add(piece);
-            // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
-            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
+            // Nobody goes fishing, sleeps in a hammock, builds an igloo, hangs a fir or has wood to spare while all others freeze.
+            if (piece.Name is "Anglers" or "Hammock" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
         }
         return land;
     }

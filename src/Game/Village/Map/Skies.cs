@@ -216,7 +216,7 @@ static class Skies
             Tint(new(0, 4.4f), new(11, 6), "#1C704C70", "#1C704C00", "#1C704C00"), OverGrass(new(3)),
             // far from the fire grass would be as dark as a hole: the last sun still finds it
             Tint(new(11.4f, 4), new(12, 13), "#5CA0AC00", "#5CA0AC00", "#5CA0AC60"),
-            Tint(new(9.8f, 2.2f), new(9, 5), "#D8F05C00", "#D8F05CB8", "#D8F05C00"), Tint(new(12.4f, 5), new(8, 5), "#B8E06400", "#B8E06498", "#B8E06400"),
+            Tint(new(9.8f, 2.2f), new(9, 5), "#D8F05C00", "#D8F05C70", "#D8F05C00"), Tint(new(12.4f, 5), new(8, 5), "#B8E06400", "#B8E06498", "#B8E06400"),
             // by day the spring behind the fire stands back
             Tint(new(-1.6f, 9.4f), new(11, 8), "#E8F4F420", "#E8F4F400", "#E8F4F400"),
             // there the bath shines on the snow before it, and the way past the vines is as warm as the others
