@@ -11,12 +11,16 @@ public sealed partial class Ground
     static readonly P[] Footway = [new(-300, 770), new(-190, 812), new(-40, 836), new(120, 826), new(248, 846), new(400, 876), new(560, 872),
         new(700, 896), new(800, 940)];
 
+    /// <summary>From the end of the garden walk into the water.</summary>
+    static readonly P[] Poolside = [new(1036, 622), new(990, 637), new(920, 640), new(850, 622), new(776, 614)];
+
     void Foreland(Pic p, P mid)
     {
         double whole = Length([.. Along(Footway, 9)]);
-        // few go all the way
+        // few go all the way to their work, but everybody to the bath
         string Way(double more, P moved) => Strip([.. Footway.Select(q => q + mid)],
-            (q, far) => (15 + 3 * Wave(far / 130, 2)) * Ease(Math.Min(far % 2000, whole - far % 2000) / 130) + more, moved);
+            (q, far) => (15 + 3 * Wave(far / 130, 2)) * Ease(Math.Min(far % 2000, whole - far % 2000) / 130) + more, moved)
+            + Strip([.. Poolside.Select(q => q + mid)], (_, far) => 17 + 3 * Wave(far / 90, 4) + more, moved);
         string trodden = Pal.Mix(Pal.Mix(_land.Path, "#FFF0D2", 0.3), _land.Clear, 0.16);
         p.Fill(Way(9, new(3, 9)), Pal.Mix(_land.Clear, "#5470BE", 0.26), 0.7).Fill(Way(7, new(0, 0)), Lip)
             .Fill(Way(0, new(0, 5)), Pal.Mix(trodden, "#7C84C4", 0.36)).Fill(Way(-1, new(1, 8)), trodden);
