@@ -442,7 +442,8 @@ public sealed partial class Ground
             // the wood reaches in as far as the boars come out of it; whoever hunts them sees them
             ("Firs0b", new(1336, -34)), ("Firs2b", new(1452, 30)), ("FieldLamp", new(1190, -14)),
             // what children have built is the largest in the west, and the cabin stands among trees
-            ("Fox", new(-1700, 236)), ("Hares", new(1650, 84)), ("Lampfirs2", new(-1276, 40)), ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
+            ("Fox", new(-1700, 236)), ("Hares", new(1650, 84)),
+            ("Lampfirs2", new(-1276, 40)), ("Igloo", new(-1486, 4)), ("Firs2a", new(-1650, -58)), ("Firs1b", new(-1898, -34)),
             // and so is the one home in the west
             ("Lamp", new(-640, 214)), ("Lamp", new(-1112, 196)), ("Lamp", new(-1252, 470)), ("Lamp", new(-1010, 664)),
             .. Crests((1150, 790, 0), (1420, 700, 1), (1330, 890, 1)),

@@ -432,7 +432,9 @@ public sealed partial class Ground
         }
         // the sun lies on Haymoor's last farms too
         double sunny = _map == 1 ? 1.3 : 1;
-        if (_map == 0) p.Fill(G.Ellipse(mid.X, mid.Y + 60, 1500, 860), Defs.Radial((0, Sunny, 0.9), (0.35, Sunny, 0.6), (0.65, Sunny, 0.16), (1, Sunny, 0)), solid: false);
+        if (_map == 0)
+            p.Fill(G.Ellipse(mid.X, mid.Y + 60, 1500, 860),
+                Defs.Radial((0, Sunny, 0.9), (0.35, Sunny, 0.6), (0.65, Sunny, 0.16), (1, Sunny, 0)), solid: false);
         else p.Fill(G.Ellipse(mid.X - 160, mid.Y - 60, 1700 * sunny, 1020 * sunny), Defs.Radial((0, Sunny, 0.95), (0.65, Sunny, 0.72), (1, Sunny, 0)), solid: false);
         if (_land.Moat) Warmed(p, mid);
         (string Name, P At)[] stands = [.. Chosen().Where(piece => !InGarden(piece.At))];

@@ -14,7 +14,7 @@ public static partial class Buildings
     /// <summary>Kindle's neighbours share a saw, but nobody's taste: roof and walls of each shape of home.</summary>
     static readonly Tone[] Covers = [.. new Tone[] { Pal.Blue, new("#BFA4FF", "#8468DC", "#5D46AC", "#3B2C7A"),
         new("#7FDCCB", "#2FA398", "#20757E", "#17505F") }.Select(static paint => Pal.Mix(paint, Faded, 0.3))];
-    static readonly Tone[] Coats = [Pal.White, new("#FFF0BE", "#FBD984", "#DDAA5E", "#9A6B40"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
+    static readonly Tone[] Coats = [Pal.White, new("#FFF4DC", "#F6DFB6", "#D2AE88", "#8E6850"), new("#FFD2C0", "#F3A58F", "#CF776F", "#8C4650")];
 
     /// <summary>What the homes of one shape are covered with.</summary>
     public static Tone? HomeRoof(int village, int shape) => (shape % 2 == 1 ? Ground.Lands[village].OtherRoof : null) ?? Ground.Lands[village].Roof;

@@ -6,14 +6,16 @@ public sealed partial class Ground
     /// <summary>Doors that open on the same yard, and how far it reaches.</summary>
     static readonly (P At, double Wide, double Deep)[] Neighbours =
     [
-        (new(-830, 128), 350, 104), (new(-250, 590), 500, 128), (new(840, -372), 330, 84), (new(-640, -340), 360, 92), (new(900, 570), 330, 96), (new(-1010, 590), 220, 90),
+        (new(-830, 128), 350, 104), (new(-250, 590), 500, 128), (new(840, -372), 330, 84), (new(-640, -340), 360, 92),
+        (new(900, 570), 330, 96), (new(-1010, 590), 220, 90),
     ];
 
     /// <summary>By night the light of their windows lies on it, from one door to the next.</summary>
     static void LitYards(Pic p, P mid)
     {
         foreach (var (at, wide, deep) in Neighbours)
-            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, 1.2 * wide, 1.25 * deep), Defs.Radial((0, "#FFAC54", 0.5), (0.5, "#FFA04C", 0.34), (1, "#FFA04C", 0)), solid: false);
+            p.Fill(G.Ellipse(at.X + mid.X, at.Y + mid.Y, 1.2 * wide, 1.25 * deep),
+                Defs.Radial((0, "#FFAC54", 0.5), (0.5, "#FFA04C", 0.34), (1, "#FFA04C", 0)), solid: false);
     }
 
     void Shared(Pic p, P at, double wide, double deep)

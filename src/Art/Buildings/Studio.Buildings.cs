@@ -70,7 +70,8 @@ public static partial class Studio
             .Concat(from b in Buildings.All where Warm.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)))
             .Concat(Homes).Where(static house => !KeepsSnow(house.Name))
             .Concat(from l in Land.All where l.Name is not (Broad or "Windmill" or "GreatFir" or "Spruce" or "Spruce2")
-                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Lampfirs", StringComparison.Ordinal) && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
+                && !l.Name.StartsWith("Elders", StringComparison.Ordinal) && !l.Name.StartsWith("Lampfirs", StringComparison.Ordinal)
+                && !l.Name.StartsWith("Spruces", StringComparison.Ordinal) && !l.Name.StartsWith("Russets", StringComparison.Ordinal)
                 && l.Make().Melts select new Drawing($"Land/{l.Name}", l.Make) { Recolour = Land.Air(l.Name) }) select d with { Name = d.Name + "/Bare",
                     Make = () => d.Make().Bare() }],
             9),
@@ -143,7 +144,16 @@ public static partial class Studio
     /// <summary>By night the snow on them is blue: a lamp before the door would turn it to skin.</summary>
     static IEnumerable<Drawing> White => [.. Roofs.Where(static house => StaysWhite(house.Name)),
         .. Homes.Where(static home => home.Name.StartsWith("Theme/1/", StringComparison.Ordinal)), .. Buildings.Wings(1),
-        .. from b in Buildings.All where OnlyThere.Contains(b.Name) from tier in Looks select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier))];
+        .. from b in Buildings.All where OnlyThere.Contains(b.Name) || InKindle.Contains(b.Name) from tier in Looks
+            select new Drawing($"Construction/{b.Name}/Lv{tier}", () => b.Make(tier)),
+        .. Homes.Where(static home => home.Name.StartsWith(First, StringComparison.Ordinal)),
+        .. Buildings.Wings(0).Select(static wing => wing.Name.StartsWith(First, StringComparison.Ordinal) ? wing : wing with { Name = First + wing.Name })];
+
+    /// <summary>What only the first village has of all that every village has.</summary>
+    const string First = "Theme/0/";
+
+    /// <summary>Its workshops: all others cover theirs with something else.</summary>
+    static readonly string[] InKindle = ["WoodCutter", "Canteen", "Hunting", "ChopWood", "StoneDigging", "ArrowMaking"];
 
     /// <summary>Workshops that no other village has.</summary>
     static readonly string[] OnlyThere = ["GrassCutter", "RopeMaking", "StoneAxeMaking", "BeeHiveMaking", "BowMaking", "HoneyMaking"];

@@ -257,7 +257,7 @@ static class ConstructionLayout
     {
         var snow = Sprites.Find($"{house.Name}/Snow")!;
         var cap = new SceneObject("Snow").With(new SpriteRenderer { Sprite = snow, IsBright = true }, Moonlight);
-        return Sprites.Has($"{house.Name}/Bare") ? cap.With(new Thaw.Snowy(snow, null) { Tall = house.Size.Y }) : cap;
+        return DataManager.Base.Map.Data.MapId > 0 && Sprites.Has($"{house.Name}/Bare") ? cap.With(new Thaw.Snowy(snow, null) { Tall = house.Size.Y }) : cap;
     }
 
     /// <summary>Golden until the last sun has gone, and then dim, with the moon on each bundle: only windows and lamps are bright by night.</summary>

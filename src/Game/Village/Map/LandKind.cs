@@ -160,7 +160,8 @@ sealed record LandKind
             .With(new LineModify { bounds = [new(0, 0.95f)], extents = new(1, 0.9f), size = new(2, 1.8f) }) },
         ["Lampfirs"] = new() { IsNear = true, Shine = Color.White, Light = static (firs, _, _) =>
         {
-            firs.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.3f), "#FFB850C0")).With(new LineModify { bounds = [new(0, 0.6f)], extents = new(1.4f, 0.8f), size = new(2.8f, 1.6f) });
+            firs.With(SpotLight2D.Aura(new(6.4f, 3.2f), new(0, -0.3f), "#FFB850C0"))
+                .With(new LineModify { bounds = [new(0, 0.6f)], extents = new(1.4f, 0.8f), size = new(2.8f, 1.6f) });
             firs.Components.Add(Household.Of([.. firs.Children]));
         } },
         // the sun would lay it on the snow as a thin bow
