@@ -434,7 +434,9 @@ public sealed partial class Ground
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(-664, -262)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)), ("Playground", new(-792, 838)),
             // they close the gaps between the roofs, and leave the snow before the doors open
-            ("Lampfirs0", new(316, -574)), ("Lampfirs1", new(-806, -150)), ("Lampfirs2", new(-296, -640)), ("Lampfirs1", new(-664, 852)), ("Lampfirs1", new(1168, -226)),
+            ("Lampfirs0", new(316, -574)), ("Lampfirs1", new(-806, -150)), ("Lampfirs2", new(-296, -640)), ("Lampfirs1", new(1168, -226)),
+            // so low that nobody on the way behind them is hidden
+            ("YoungFir", new(-676, 858)), ("Pine2", new(-618, 846)), ("Sapling", new(-728, 870)),
             // they lead from the arch to the fire
             ("Lamp", new(-108, -552)), ("Lamp", new(58, -560)), ("YoungFir", new(1432, 528)),
             // the way past the eastern doors into the woods is lit
