@@ -82,7 +82,8 @@ public static class Human
         {
             // it lies over the face
             Slots = [.. rig.Slots, new("Nape", "Head")],
-            Skins = [.. rig.Skins.Select(s => s.Name == "default" ? s with { Attachments = [.. s.Attachments, Shouldered(sprites)] } : !all.TryGetValue(s.Name, out var look) ? s : s with
+            Skins = [.. rig.Skins.Select(s => s.Name == "default" ? s with { Attachments = [.. s.Attachments, Shouldered(sprites)] }
+                : !all.TryGetValue(s.Name, out var look) ? s : s with
             {
                 Attachments = [.. s.Attachments, new("Torso", "Back", sprites.Add("Rear", Limbs.Rear(look)), ScaleX: (float)look.Wide), new("Nape", "Back", sprites.Add("Nape", Limbs.Nape(look)))],
             })],
@@ -90,7 +91,8 @@ public static class Human
     }
 
     /// <summary>A pack as one sees it on the back of whoever goes away.</summary>
-    static RigAttachment Shouldered(Wardrobe sprites) => new("Load", "Pack", sprites.Add("Backpack", Tools.Loads.First(static load => load.Name == "Backpack").Make()), -3, -15, ScaleX: 0.8f, ScaleY: 0.8f);
+    static RigAttachment Shouldered(Wardrobe sprites) =>
+        new("Load", "Pack", sprites.Add("Backpack", Tools.Loads.First(static load => load.Name == "Backpack").Make()), -3, -15, ScaleX: 0.8f, ScaleY: 0.8f);
 
     /// <summary>The same figure, whose clothes may also be put on under another head: "3 clothes" are those of "3".</summary>
     public static RigData Mixed(RigData rig) => rig with

@@ -96,8 +96,8 @@ public static class Tools
             .Fill(G.Ellipse(0, -6, 15, 4), Pal.Orange.Base)),
         T("EmptyBowl", -56, () => new Pic().Two("M-19 -6H19C19 9 10 16 0 16C-10 16 -19 9 -19 -6Z", Pal.Red, 5).Fill(G.Ellipse(0, -6, 19, 6), Pal.White.Base)
             .Fill(G.Ellipse(0, -6, 15, 4), Pal.Red.Deep)),
-        T("Mug", 0, () => new Pic().Line(G.Ellipse(15, 2, 8, 8), Pal.Teal.Shade, 5).Two(G.Rect(-14, -13, 28, 30, 5), Pal.Teal, 5).Fill(G.Ellipse(0, -13, 14, 5), Pal.White.Base)
-            .Fill(G.Ellipse(0, -12.4, 11, 3.2), Pal.DarkWood.Base)),
+        T("Mug", 0, () => new Pic().Line(G.Ellipse(15, 2, 8, 8), Pal.Teal.Shade, 5).Two(G.Rect(-14, -13, 28, 30, 5), Pal.Teal, 5)
+            .Fill(G.Ellipse(0, -13, 14, 5), Pal.White.Base).Fill(G.Ellipse(0, -12.4, 11, 3.2), Pal.DarkWood.Base)),
         T("Basket", 0, () => new Pic().Line(G.Curve(new(-13, 14), new(0, -8), new(13, 14)), Pal.DarkWood.Base, 4)
             .Two(G.Round(0.6, new(-15, 12), new(15, 12), new(11, 30), new(-11, 30)), Pal.Hide, 4).Line(G.Line(new(-13, 20), new(13, 20)), Pal.Hide.Deep, 2.4)),
         T("Meat", 90, () => Handle(-4, 10, 4, Pal.White).Two(G.Blob(new(-4, 8), new(5, 8), new(12, 22), new(2, 32), new(-10, 22)), Pal.Brick, 4)),

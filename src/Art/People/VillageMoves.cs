@@ -71,6 +71,8 @@ public static class VillageMoves
         Skyward = new() { Near = 118, Far = -38, Body = 11, Head = 12, LegNear = 10, LegFar = -8, Lift = 4 },
         Cupping = new() { Near = 60, Far = 64, NearLong = 0.7, FarLong = 0.74, Hand = -60, Body = -3, Head = -4, LegNear = 8, LegFar = -4 },
         Drinking = new() { Near = 96, Far = 96, NearLong = 0.58, FarLong = 0.62, Hand = -120, Body = 7, Head = 9, LegNear = 8, LegFar = -4, Lift = 1 },
+        Behind = new() { StepNear = new(1, -9), StepFar = new(-1, -9), Y = -1, Shadow = 0, NearLong = 0.78, FarLong = 0.78 },
+        Hoping = new() { Near = 84, Hand = -66, Far = 16, FarLong = 0.58, Body = -6, Head = -4, LegNear = 8, LegFar = -8 },
         Low = new() { LegNear = 74, LegFar = 56, StepNear = new(-2, 6), StepFar = new(-6, 6), Y = 11, Body = -9, Near = 82, Far = 76, Head = 2, Shadow = 1.15 };
 
     /// <summary>The arms around himself, and both hands before the mouth.</summary>
@@ -162,19 +164,22 @@ public static class VillageMoves
         Loop("Listen", 3.4, (0, Easy with { Head = -11 }), (0.3, Easy with { Head = -3, Body = 9 }), (0.4, Easy with { Head = -7, Nod = 3.5, Body = 8 }),
             (0.5, Easy with { Head = -3, Body = 9 }), (0.6, Easy with { Head = -7, Nod = 3.5, Body = 7 }), (0.7, Easy with { Head = -9, Breath = 1.02 })),
         Loop("Laugh", 0.6, (0, new() { Near = 50, Far = 46, NearLong = 0.62, FarLong = 0.62, Body = 8, Head = 8, Y = 2, Breath = 0.95, LegNear = 10, LegFar = -4 }),
-            (0.5, new() { Near = 58, Far = 54, NearLong = 0.6, FarLong = 0.6, Body = 18, Head = 15, Y = -4, Nod = -2, Breath = 1.05, LegNear = 16, LegFar = -4 })) with { Face = "Face_Glad" },
+            (0.5, new() { Near = 58, Far = 54, NearLong = 0.6, FarLong = 0.6, Body = 18, Head = 15, Y = -4, Nod = -2, Breath = 1.05, LegNear = 16, LegFar = -4 }))
+            with { Face = "Face_Glad" },
         // over there!
-        Loop("Point", 3, (0, Showing with { Near = 100 }), (0.2, Showing), (0.3, Showing with { Near = 102 }), (0.42, Showing), (0.62, Showing with { Head = 8, Look = -3 }),
-            (0.82, Showing with { Head = 7, Look = -3 })) with { Face = "Face_Glad" },
+        Loop("Point", 3, (0, Showing with { Near = 100 }), (0.2, Showing), (0.3, Showing with { Near = 102 }), (0.42, Showing),
+            (0.62, Showing with { Head = 8, Look = -3 }), (0.82, Showing with { Head = 7, Look = -3 })) with { Face = "Face_Glad" },
         // the first flakes, or the stars
-        Loop("Gaze", 3.6, (0, Skyward), (0.35, Skyward with { Near = 122, Head = 15, Body = 8 }), (0.55, Skyward with { Near = 126, Head = 9, Y = -2 }), (0.75, Skyward with { Near = 116, Head = 13 })),
+        Loop("Gaze", 3.6, (0, Skyward), (0.35, Skyward with { Near = 122, Head = 15, Body = 8 }), (0.55, Skyward with { Near = 126, Head = 9, Y = -2 }),
+            (0.75, Skyward with { Near = 116, Head = 13 })),
         // something hot, with both hands round it
-        Loop("Sip", 3.2, (0, Cupping), (0.3, Cupping with { Head = -7, Nod = 1 }), (0.45, Drinking), (0.65, Drinking with { Head = 11, Breath = 1.04 }), (0.8, Cupping with { Head = 3, Breath = 0.98 }))
-            with { Tool = "Mug", Events = [(0.15, "breath")] },
+        Loop("Sip", 3.2, (0, Cupping), (0.3, Cupping with { Head = -7, Nod = 1 }), (0.45, Drinking), (0.65, Drinking with { Head = 11, Breath = 1.04 }),
+            (0.8, Cupping with { Head = 3, Breath = 0.98 })) with { Tool = "Mug", Events = [(0.15, "breath")] },
         // as near to the embers as one gets
         Loop("Crouch", 2.4, (0, Low), (0.4, Low with { Near = 88, Far = 72, Head = 5 }), (0.7, Low with { Near = 76, Far = 84, Head = -4, Breath = 1.02 })),
         // from one foot to the other
-        Loop("Hop", 0.9, (0, Hugging with { LegNear = 26, LegFar = -4, Body = 9, Head = -6, Y = 1 }), (0.25, Hugging with { LegNear = 10, LegFar = -10, Y = -9, Breath = 1.04 }),
+        Loop("Hop", 0.9, (0, Hugging with { LegNear = 26, LegFar = -4, Body = 9, Head = -6, Y = 1 }),
+            (0.25, Hugging with { LegNear = 10, LegFar = -10, Y = -9, Breath = 1.04 }),
             (0.5, Hugging with { LegNear = 4, LegFar = -26, Body = -9, Head = 8, Y = 1 }), (0.75, Hugging with { LegNear = 10, LegFar = -10, Y = -9, Breath = 1.04 })),
         // the arms beat around himself, too
         Loop("Stamp", 1.2, (0, Hugging with { LegNear = 44, StepNear = new(-3, -10), Body = 8, Y = -1 }), (0.2, new() { Near = 76, Far = -76, Y = 2, Head = -5 }),
@@ -192,6 +197,12 @@ public static class VillageMoves
             (0.5, Sitting with { Near = 50, Far = 46, NearLong = 0.64, FarLong = 0.64, Body = 11, Head = 11, Nod = -2, Breath = 1.03 })) with { Face = "Face_Glad" },
         Loop("Sit_Listen", 3.6, (0, Sitting with { Near = 34, Far = 30, Head = -5, Body = -7 }), (0.45, Sitting with { Near = 36, Far = 32, Head = 4, Body = -5 }),
             (0.55, Sitting with { Near = 36, Far = 32, Head = 2, Nod = 3, Body = -5 }), (0.65, Sitting with { Near = 36, Far = 32, Head = 4, Body = -5 })),
+        // before the fire, with his back to us
+        Loop("Sit_Away", 2.6, (0, Behind with { Near = 106, Far = -100, Head = 3 }), (0.3, Behind with { Near = 98, Far = -112, Head = -5, Body = -3 }),
+            (0.6, Behind with { Near = 112, Far = -104, Head = 6, Body = 3, Breath = 1.02 })),
+        // at the pot: that's for me
+        Loop("Order", 1.8, (0, Hoping), (0.4, Hoping with { Near = 92, Head = -8, Nod = 1 }), (0.6, Hoping with { Near = 92, Head = -2, Body = -9, Y = -3 }))
+            with { Tool = "EmptyBowl" },
         Loop("Stretch", 2, (0, Stand), (0.35, new() { Near = 134, Far = -134, Breath = 1.07, Head = 9, Body = 4, Y = -2 }),
             (0.6, new() { Near = 140, Far = -140, Breath = 1.08, Head = 10, Body = 5, Y = -2 })) with { Face = "Face_Sleep" },
         Loop("Snowball", 1.7, (0, Stand), (0.2, Bend with { Y = 5 }), (0.5, new() { Near = 138, Far = 60, Body = 12, Head = -4, LegNear = 18 }),

@@ -16,8 +16,8 @@ static class Pastime
         Sitting = ["Sit", "Sit_Listen", "Sit"], Eating = ["Eat", "Eat", "Eat_Blow"],
         Queuing = ["Peek", "Stamp", "Listen", "Peek", "Hop", "Gaze", "Blow"], Hearing = ["Listen", "Blow", "Listen", "Stamp"];
 
-    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh" or "Warm_Away"
-        or "Point" or "Gaze" or "Sip" or "Crouch" or "Hop";
+    public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh"
+        or "Warm_Away" or "Point" or "Gaze" or "Sip" or "Crouch" or "Hop" or "Order";
 
     /// <summary>With those whom he has joined. To be called in each frame.</summary>
     public static void Share(WorkerActor worker)
@@ -35,7 +35,7 @@ static class Pastime
 
         void Do(string standing, string sitting)
         {
-            if (isSeated) worker.Rig.SetAnimation(sitting, true);
+            if (isSeated) worker.Rig.SetAnimation(worker.Movement.IsAway ? "Sit_Away" : sitting, true);
             else worker.Rest(standing);
         }
     }
@@ -47,7 +47,8 @@ static class Pastime
         var story = Draw(turn, 0);
         var friend = story % 4 == 0 ? null : place % 2 == 0 ? before : behind;
         worker.Movement.LookAt(friend ?? before);
-        worker.Rest(friend is null ? Habit(worker, turn, Queuing) : turn % 2 == place % 2 ? "Talk" : told > Point && story % 3 == 0 ? "Laugh" : Habit(worker, turn, Hearing));
+        worker.Rest(friend is null ? Habit(worker, turn, Queuing) : turn % 2 == place % 2 ? "Talk"
+            : told > Point && story % 3 == 0 ? "Laugh" : Habit(worker, turn, Hearing));
     }
 
     public static void Eat(WorkerActor worker) => worker.Rig.SetAnimation(Habit(worker, Moment(worker).Turn, Eating), true);

@@ -128,7 +128,8 @@ public sealed partial class WorkerActor : Actor
     void Turn()
     {
         var isAbout = Rig.CurrentAnimation is "Walk" or "Run" || Pastime.IsStanding(Rig.CurrentAnimation);
-        var (showsBack, isLaden) = (Movement.IsAway && isAbout && !IsGreeting, isAbout && Save.Id % Laden == 1 && State.Type is StateType.Free or StateType.Eat or StateType.Sleep);
+        var showsBack = Movement.IsAway && (isAbout || Rig.CurrentAnimation == "Sit_Away") && !IsGreeting;
+        var isLaden = isAbout && Save.Id % Laden == 1 && State.Type is StateType.Free or StateType.Eat or StateType.Sleep;
         if (showsBack == _showsBack && isLaden == _isLaden) return;
         (_showsBack, _isLaden) = (showsBack, isLaden);
         Rig.ShowAttachment("Pack", isLaden ? "Backpack" : "Pack");

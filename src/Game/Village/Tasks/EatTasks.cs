@@ -61,7 +61,8 @@ public sealed class MoveToOrderTask : BaseTask<WorkerActor>
         else if (_place > 0) Pastime.Queue(Role, _place, _line.Point(_place - 1), _place + 1 < Math.Min(_line.Count, WaitLine.Queue) ? _line.Point(_place + 1) : null);
         else
         {
-            Role.Rest();
+            Role.Movement.LookAt(2 * _line.Point(0) - _line.Point(1));
+            Role.Rest("Order");
             IsDone = _version == _line.Version;
         }
     }

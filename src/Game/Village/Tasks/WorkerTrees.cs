@@ -20,6 +20,8 @@ static class WorkerTrees
 
     static BaseTask Rest() => new DoTask(static actor => ((WorkerActor)actor).Rest());
 
+    static BaseTask Hope() => new DoTask(static actor => ((WorkerActor)actor).Rest("Order"));
+
     static BaseTask Work(ConstructionType type) => type switch
     {
         ConstructionType.Hunting => HuntTrees.Hunt(),
@@ -32,7 +34,7 @@ static class WorkerTrees
     static BaseTask Eat() => new SequenceTask(
         new MoveToPositionTask(Places.Line) { Hurry = HurryOfHunger, IsThere = Places.IsAtLine },
         new MoveToOrderTask(),
-        new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, Rest()), new OrderFoodTask())),
+        new BaseConditionTask(HasNotOrdered, new SequenceTask(new BaseExecuteConditionTask(IsFoodThere, Hope()), new OrderFoodTask())),
         new FindChairCanteenTask(),
         new MoveToPositionTask(static actor => actor.Shared.GetShared<ChairCanteen>(SharedKey.ChairCanteen)!.Transform.Position.XY()),
         new EatTask());
