@@ -73,7 +73,7 @@ public sealed class UISettingFullScreen : UISettingItem
 /// <summary>In which unit the cold is told.</summary>
 public sealed class UISettingTemperature : UISettingItem
 {
-    /// <summary>Both to choose from.</summary>
+    /// <summary>Both to choose from. Only the chosen one is raised.</summary>
     internal (TempMeasureUnit Unit, SceneObject Button)[] _units = [];
     Event _evtTempMeasureUnitChanged = null!;
 
@@ -81,7 +81,7 @@ public sealed class UISettingTemperature : UISettingItem
 
     public override void Enter()
     {
-        foreach (var (unit, button) in _units) button.Repaint(unit == Save.TempMeasureUnit ? "Green_Small" : "Blue_Small");
+        foreach (var (unit, button) in _units) button.Get<Image>()!.Color = unit == Save.TempMeasureUnit ? Color.White : Color.Clear;
     }
 
     public void Choose(TempMeasureUnit unit)

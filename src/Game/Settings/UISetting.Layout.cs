@@ -86,10 +86,11 @@ partial class UISetting
     static SceneObject Temperature(UISetting view)
     {
         var row = new UISettingTemperature();
-        SceneObject Unit(string sign, TempMeasureUnit unit) => Ui.Button("Blue_Small", Ui.Text(sign, 34).Fill(8, 14, 8, 6), () => row.Choose(unit), 124);
+        SceneObject Unit(string sign, TempMeasureUnit unit) => Ui.Button("Green_Small", Ui.Text(sign, 34).Fill(8, 14, 8, 6), () => row.Choose(unit), 124);
         var (celsius, fahrenheit) = (Unit("°C", TempMeasureUnit.Celsius), Unit("°F", TempMeasureUnit.Fahrenheit));
         row._units = [(TempMeasureUnit.Celsius, celsius), (TempMeasureUnit.Fahrenheit, fahrenheit)];
-        return Row(view, row, "SettingIcon/Degrees", "Setting/Temperature", Ui.Row(10, celsius, fahrenheit));
+        return Row(view, row, "SettingIcon/Degrees", "Setting/Temperature", Ui.Picture("Kit/Counter", "Units").Size(260, 88)
+            .With(celsius.At(Align.MiddleLeft, 6), fahrenheit.At(Align.MiddleRight, -6)));
     }
 
     static SceneObject Language(UISetting view)

@@ -120,8 +120,8 @@ public class NewsTests
     }
 
     /// <summary>The line with any amounts of anything.</summary>
-    static string Says(string line) =>
-        System.Text.RegularExpressions.Regex.Replace(Localisation.Get(line).Replace("+", @"\+", StringComparison.Ordinal), @"\{\d\}", @"[1-9][\d.]*k? <sprite name=Material/\w+>");
+    static string Says(string line) => System.Text.RegularExpressions.Regex.Replace(
+        Localisation.Get(line).Replace("+", @"\+", StringComparison.Ordinal), @"\{\d\}", @"[1-9][\d.]*k? <sprite name=Material/\w+>");
 
     [Fact]
     public void Whoever_reads_something_else_hears_afterwards_that_the_storm_is_over()

@@ -108,7 +108,8 @@ public sealed class UIGameModeItemCampaign : UIGameModeItemBattle
         base.Enter();
         Describe(MaterialType.YellowStar.ToNameText(), MaterialType.YellowStar);
         var (map, save) = (DataManager.Base.BattleMap, DataManager.Save.BattleMap);
-        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won") : Localisation.Get("Battle/At", Localisation.Get($"Name_Map_Battle/{map.Map.MapId}"), map.Level.Level + 1);
+        _stageText.Text = map.IsComingSoon ? Localisation.Get("GameMode/Won")
+            : Localisation.Get("Battle/At", Localisation.Get($"Name_Map_Battle/{map.Map.MapId}"), map.Level.Level + 1);
         Promise(map.IsComingSoon ? [] : FightRewards.Of(map.Level, _soGardenStat), 5);
         _imgBanner.Sprite = Sprites.Find("SelectMap", $"Wide{map.Map.MapId}");
         ShowWhoMeets(_hero, _enemy);

@@ -270,7 +270,7 @@ public sealed class UIHeroManagerStat : UIHeroPart
 
     /// <summary>And what becomes of the good that he brings.</summary>
     string Leads(ConstructionEntity building) => Row.Skill.Type == StatType.Profit && building.Product is { } good && UIHint.MadeOf(good.Type) is [var made, ..]
-        ? Localisation.Get("Hero/LeadsFor", BuildText.Name(building), Trade, Localisation.Get($"Name_Material/{good.Type}"), made)
+        ? Localisation.Get("Hero/LeadsFor", BuildText.Name(building), Localisation.Get($"Name_Material/{good.Type}"), made)
         : Localisation.Get("Hero/LeadsAs", BuildText.Name(building), Trade);
 
     double Strength => Hero.ClampStatValue(_soHeroStatData.GetStat(Hero), Row.Skill.Type);

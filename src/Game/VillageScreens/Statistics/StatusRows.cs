@@ -120,7 +120,8 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
     protected override PrimaryGoodsStatus GaugeOf(PrimaryGoodsStatus status) => IsLittle(status) && IsCalm ? PrimaryGoodsStatus.Normal : status;
 
     /// <summary>Next to a full store "low" alone would sound like its contrary.</summary>
-    protected override string? NoteOn(PrimaryGoodsStatus status) => IsLittle(status) ? Localisation.Get(IsCalm ? "Statistic/LessThanEaten" : "Statistic/TooLittle") : null;
+    protected override string? NoteOn(PrimaryGoodsStatus status) =>
+        IsLittle(status) ? Localisation.Get(IsCalm ? "Statistic/LessThanEaten" : "Statistic/TooLittle") : null;
 
     /// <summary>Hunters come home once between two meals; a field is harvested many times.</summary>
     static double RoundsForAMeal(BaseConstruction source) =>

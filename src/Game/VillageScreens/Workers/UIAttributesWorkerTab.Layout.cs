@@ -63,7 +63,7 @@ static class AttributesPage
             PanelParts.Caption($"Name_Stat/{stat}", 32).At(Align.UpperLeft, 112, 2),
             Ui.Text("", 30, ink: true).Keep(out need._profit).At(Align.UpperRight),
             Ui.Text("", 50, ink: true).Set<Label>(static text => text.MinSize = 28).Keep(out need._statusSatisfaction).At(Align.UpperLeft, 112, -38).Size(450, 60),
-            Ui.Bar("Green", AsCard.X - 48).Keep(out need._progress).With(Limit()).At(Align.UpperLeft, 0, -108), about, way);
+            Ui.Bar("Green", AsCard.X - 48).Keep(out need._progress).At(Align.UpperLeft, 0, -108), about, way);
         return Ui.Picture("Kit/Well", "Line").Keep(out need._ground).With(need, new ShapedByWindow(isRow =>
         {
             if (isRow) sight.Fill(14, Told - 14, 14, 14);
@@ -72,15 +72,6 @@ static class AttributesPage
             land.Transform.LocalScale = new Vector3(isRow ? 1 : 0.58f);
             words.At(Align.LowerRight, -24, 12).Size(AsCard.X - 48, 260);
         })).With(sight, words);
-    }
-
-    /// <summary>Left of it trouble begins.</summary>
-    static SceneObject Limit()
-    {
-        var notch = new SceneObject("Limit").Size(12, 56).With(new Image { Color = Color.Hex("#2B2448"), TakesTaps = false })
-            .With(new SceneObject("Light").With(new Image { Color = Color.White, TakesTaps = false }).Fill(3, 3, 3, 3));
-        notch.At(Align.MiddleCenter).Rect.AnchorMin = notch.Rect.AnchorMax = new(SOSatisfactionWorkerNeed.Content / 100, 0.5f);
-        return notch;
     }
 
     static SceneObject Line(string icon, SceneObject text) => Ui.Picture("Kit/Well", "Line")

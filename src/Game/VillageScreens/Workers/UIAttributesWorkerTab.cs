@@ -203,12 +203,12 @@ public sealed class UISatisfactionPhysics : UIWorkerSatisfactionBase
     }
 }
 
-/// <summary>What cold or warmth does to the work: green where it helps, red where it harms.</summary>
+/// <summary>What cold or warmth does to the work: green where it helps, orange where it harms.</summary>
 static class ProfitText
 {
     public static string Of(float profits, string gap)
     {
         var text = $"{Localisation.Get("Profit Attribute villager")}{gap}{(profits > 0 ? "+" : "")}{(profits * 100).ToString("G7", System.Globalization.CultureInfo.InvariantCulture)}%";
-        return profits == 0 ? text : $"<color={(profits > 0 ? "#40A913" : "#F3261C")}>{text}</color>";
+        return profits == 0 ? text : $"<color={(profits > 0 ? PanelParts.Better : PanelParts.Worse)}>{text}</color>";
     }
 }

@@ -129,8 +129,9 @@ static class TierLayout
                 Ui.Text("", 30, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (20, PanelParts.Soft)).Keep(out item._txtCost)
                     .With(new LayoutElement { MaxWidth = near - 2 * edge - 50 }))).At(Align.UpperLeft, edge, -72);
         var lit = Ui.Button("Green_Large", "Fires/Light", item.Toggle).Keep(out item._light).At(Align.MiddleCenter, 0, 2);
-        var fire = Ui.Picture("Kit/Well", "FireCard").Keep(out item._ground).Size(near, Fire).With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light }).With(
-            flame, name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
+        var fire = Ui.Picture("Kit/Well", "FireCard").Keep(out item._ground).Size(near, Fire)
+            .With(new LayoutElement { PreferredHeight = Fire }, item, new Button { Clicked = item.Light })
+            .With(flame, name, about, Ui.Switch(false, _ => item.Toggle()).Keep(out item._objToggle).At(Align.UpperLeft, 340, -8), lit);
         item._highLightFx = PanelParts.Pulsing(fire);
         item._arrange = (isToLight, isAlone) =>
         {
