@@ -70,7 +70,7 @@ partial class UIGameMode
         {
             GameModeCard.Tempt(card, item, isWide || !IsRaidOpen);
             // There his head would be out of sight, too.
-            if (isWide) item._boss.Object.Transform.LocalScale *= 0.82f;
+            if (isWide) item._boss.Object.Transform.LocalScale *= 0.75f;
         }));
     }
 

@@ -281,7 +281,7 @@ public sealed class UILevelUpHero : MonoEntity
             _nameButtonKey = "Level Up!" };
         var button = Ui.Picture("Kit/Button_Green_Large", "LevelUp").Size(Wide, High).Set<Image>(face => hold.image = face).With(hold, new Button())
             .With(Ui.Text("", 46).Set<Label>(name => (hold._nameButton, name.MinSize) = (name, 24)),
-                Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 60, 78),
+                Ui.Text("", 32).Keep(out made._gain).Set<Label>(static text => text.MinSize = 24).Fill(18, 20, PriceWidth + 36, 78),
                 Ui.Term("Hero/HoldButton", 26).Set<LocalisedLabel>(text => (made._hold, text.MinSize) = (text, 20)).At(Align.LowerRight, -28, 18).Size(PriceWidth, 34),
                 costs.At(Align.MiddleRight, -28, 5));
         made._highLightFx = PanelParts.Pulsing(button);
