@@ -133,6 +133,24 @@ public class DayTests
         Assert.Superset(new HashSet<string> { "Talk", "Listen", "Warm" }, moves);
     }
 
+    [Fact]
+    public void Two_who_wait_for_their_meal_turn_to_each_other_and_talk()
+    {
+        using var village = new LivingVillage(18);
+        village.RunTo(21, 50);
+        var line = LivingVillage.Get<CanteenConstruction>(ConstructionType.Canteen).WaitLine;
+        var talks = 0;
+        for (var look = 0; look < 30; look++)
+        {
+            village.Run.Run(1, 0.05);
+            var two = LivingVillage.Villagers.Where(worker => line.PlaceOf(worker) is 1 or 2 && Pastime.IsStanding(worker.Rig.CurrentAnimation))
+                .OrderBy(line.PlaceOf).ToArray();
+            if (two.Length == 2 && two[0].Position.X > two[1].Position.X && two[0].Movement.Direction == Direction.Left && two[1].Movement.Direction == Direction.Right
+                && two.Any(static worker => worker.Rig.CurrentAnimation == "Talk")) talks++;
+        }
+        Assert.InRange(talks, 4, 30);
+    }
+
     /// <summary>Midway between two places to meet, one of them a little closer to him and to the furnace.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
