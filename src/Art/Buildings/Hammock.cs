@@ -21,6 +21,9 @@ public static partial class Land
         string near = Cloth(28, 52);
         bed.Fill(near, Paper.Base);
         foreach (double x in new[] { -50.0, -18, 14, 46 }) bed.Inside(near, G.Rect(x - 8, -70, 16, 80), Pal.Pink.Base);
-        return new Pic().Fill(G.Ellipse(6, 8, 78, 15), Iso.ShadowTone, 0.34, solid: false).Add(bed.Outline(2.8), 0, 0);
+        var p = new Pic().Fill(G.Ellipse(6, 8, 78, 15), Iso.ShadowTone, 0.34, solid: false).Add(bed.Outline(2.8), 0, 0);
+        // nobody hangs it up over snow
+        p.Points["Buried"] = default;
+        return p;
     }
 }

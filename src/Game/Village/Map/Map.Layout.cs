@@ -401,8 +401,8 @@ static class MapLayout
                 if (place.Y < 0) piece.Transform.LocalScale = new(new Vector2(1 + 0.1f * Rim(place)), 1);
             }
             land.Children.Add(piece);
-            // Nobody goes fishing, sleeps in a hammock, builds an igloo, hangs a fir or has wood to spare while all others freeze.
-            if (piece.Name is "Anglers" or "Hammock" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
+            // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
+            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
