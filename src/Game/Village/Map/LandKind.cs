@@ -145,7 +145,7 @@ sealed record LandKind
         ["TeaDeck"] = new() { Size = 1.12f, IsFlat = true, Shine = Color.White,
             Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at).With(SpotLight2D.Aura(new(4.6f, 2.6f), new(-0.7f, -0.7f), "#FFBC60C0")),
             Light = static (deck, _, _) => Faced(deck.With(SpotLight2D.Build(0.7f, new(0, 0.4f)))) },
-        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at, 0.8f), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
+        ["Lagoon"] = new() { Lantern = static (_, at) => Afloat(at), Shine = Color.White, Light = static (bath, _, _) => Soak(bath, Color.White) },
         ["Wellspring"] = new() { Light = static (rock, _, _) => Soak(rock, Color.White) },
         ["Crocuses"] = new() { Shine = Color.Hex("#C89CB080") }, ["Snowdrops"] = new() { Shine = Color.Hex("#C8C0E060") },
         ["Sails"] = new() { Shine = Color.Hex("#FFF0E0E0"), Light = static (sails, sprite, _) =>
@@ -403,9 +403,10 @@ sealed record LandKind
     }
 
     /// <summary>A candle in paper, and its light on the water below.</summary>
-    /// <param name="length">As far as that reaches: it ends before the pool does.</param>
-    static SceneObject Afloat(Vector2 at, float length)
+    static SceneObject Afloat(Vector2 at)
     {
+        // it ends before the pool does
+        const float length = 0.8f;
         var mirrored = SpotLight2D.Halo(1, new(0, -0.22f - length / 2), Color.Hex("#FFD070D8"));
         mirrored.Get<SpriteRenderer>()!.Size = new(0.26f, length);
         return SpotLight2D.Halo(1.7f, at, Color.Hex("#FF9A4880")).With(mirrored, SpotLight2D.Halo(0.8f, Vector2.Zero, Color.Hex("#FFE9A4")));
