@@ -87,8 +87,10 @@ public sealed partial class Ground
     /// <summary>Low knolls, each with its own shade behind it and taller grass at its foot.</summary>
     void Knolls(Pic p, P mid)
     {
-        foreach (var (i, (x, y, half)) in new[] { (-400.0, -60.0, 90.0), (330, -30, 92), (460, 70, 84), (-330, 90, 76) }.Index())
+        foreach (var (i, (x, y, half)) in new[] { (-400.0, -60.0, 90.0), (190, -236, 84), (330, -30, 92), (460, 70, 84), (-330, 90, 76) }.Index())
         {
+            // Quarrel's lawn lies calm behind its castle
+            if (_map == 2 && y < -200) continue;
             P at = mid + new P(x, y);
             string knoll = Rough(at, half, 0.36 * half, i, 0.05);
             p.Fill(Rough(at + new P(0.1 * half, 0.12 * half), 1.02 * half, 0.38 * half, i, 0.05), "#3F9468", 0.36).Fill(knoll, x < 0 ? "#A6CE70" : "#84C88A");
