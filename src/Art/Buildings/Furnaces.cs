@@ -144,7 +144,6 @@ public static partial class Buildings
         p.Line(Arch(m, g, 4.5), "#FF8C2E", 9, 0.42).Line(Arch(m, g, 1), "#FFD470", 2.4);
         if (tier < 4) return p;
         P wick = Iso.At(0, 0, foot + h + 20) - new P(0, Wick * Crowned(0));
-        p.Points["Star"] = wick;
         if (tier < Fed) Pilot(p, wick, 24);
         else p.Points["Lamp"] = wick;
         return p;
