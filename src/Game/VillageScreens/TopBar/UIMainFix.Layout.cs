@@ -154,13 +154,13 @@ partial class UIMainFix
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(null, slot, fuel);
         // Beside it stands what the fire burns; in a row, below it.
-        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.Align) = (20, TextAlign.Start)).Keep(out fuel.txtSupply));
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.LineSpacing, supply.Align) = (20, 0.9f, TextAlign.Start)).Keep(out fuel.txtSupply));
         entry.Find("Content")!.With(supply);
         fuel.txtName!.Object.Fill(66, 10, RowWidth - RowWidths[1] / FirstScale + 12, 58);
         stock.With(new ShapedByWindow(isRow =>
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
-            supply.Fill(isRow ? 66 : 188, 4, 4, 4);
+            supply.Fill(isRow ? 66 : 190, isRow ? 4 : -6, 4, isRow ? 4 : 2);
             supply.Transform.LocalScale = isRow || IsFew ? Vector3.Zero : Vector3.One;
         }));
         return entry;
