@@ -102,4 +102,11 @@ public class RoomTests
         foreach (var place in Enumerable.Range(0, WaitLine.Queue).Select(line.Point))
             Assert.DoesNotContain(lamps, lamp => lamp - place is { X: > -0.4f and < 0.4f, Y: > -1.5f and < 1.5f });
     }
+
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void No_steam_of_the_land_drifts_over_the_interface(int map)
+    {
+        using var village = new LivingVillage(4, map);
+        Assert.Empty(Scenes.FindAll<Particles>().Where(static cloud => cloud.Order > 0 && cloud.GetInParent<SortingGroup>() is null && cloud.GetInParent<Canvas>() is null).Select(static cloud => $"{cloud.Object.Parent?.Name}/{cloud.Name}"));
+    }
 }

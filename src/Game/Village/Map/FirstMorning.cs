@@ -86,7 +86,7 @@ public sealed class FirstWarmth : FurnaceFollower
         var warmth = new FirstWarmth
         {
             _flood = Light("Effect/Glow"), _rim = Light("Effect/Wave"), _embers = new() { Emitter = Embers, PlaysAtOnce = false, Glows = true },
-            _spring = new() { Emitter = Spring, PlaysAtOnce = false, Order = 3 },
+            _spring = new() { Emitter = Spring, PlaysAtOnce = false, Glows = true },
             _lantern = new("Lantern") { Transform = { LocalPosition = new(-1.75f, -1.15f, 0), LocalScale = new(1.5f, 1.5f, 1) },
                 Components = { new SpriteRenderer { Sprite = Sprites.Find("Intro/Lantern"), IsBright = true } } },
         };

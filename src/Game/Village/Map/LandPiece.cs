@@ -103,7 +103,11 @@ static class LandPiece
             else if (name.StartsWith("Mist", StringComparison.Ordinal))
                 piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Mist, Order = piece.Get<SortingGroup>() is null ? -1 : 1 }));
             else if (name.StartsWith("Curl", StringComparison.Ordinal))
+            {
+                // alone it would lie above the whole interface
+                if (piece.Get<SortingGroup>() is null) piece.With(new SortingGroup());
                 piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Curls, Order = 1 }));
+            }
     }
 
     static SceneObject Cloud(string name, Vector2 at, Particles particles) => new(name) { Transform = { LocalPosition = at.At(0) }, Components = { particles } };
