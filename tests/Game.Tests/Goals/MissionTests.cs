@@ -157,7 +157,7 @@ public sealed class MissionTests : IDisposable
         List.Hide();
         _run.Run(1);
         OpenList();
-        Assert.Equal(("Done!", "Done on the way!"), (Row(RequireType.Build).txtProcess.Text, Row(RequireType.Worker).txtProcess.Text));
+        Assert.Equal(("Done!", "Already done!"), (Row(RequireType.Build).txtProcess.Text, Row(RequireType.Worker).txtProcess.Text));
     }
 
     [Fact]

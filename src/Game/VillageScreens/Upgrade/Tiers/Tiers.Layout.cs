@@ -23,10 +23,8 @@ static class TierLayout
     {
         var gives = Ui.Text("", 44, ink: true).Set<Label>(static text => (text.Color, text.MinSize) = (PanelParts.Better, 30))
             .With(new LayoutElement { MaxWidth = 580, MinHeight = Gain, PreferredHeight = Gain });
-        var (forOthers, dream) = (Note("Tier/StaysBehind"), Note("Tier/Dream"));
-        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _forOthers = forOthers, _dream = dream }, gives).With(forOthers, dream);
-
-        static SceneObject Note(string term) => PanelParts.Mark(Ui.Term(term, 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 8, 14);
+        var dream = PanelParts.Mark(Ui.Term("Tier/Dream", 28)).With(new LayoutElement { Ignored = true }).At(Align.UpperLeft, 8, 14);
+        return Build(new UIUpgradeTier { _txtGives = gives.Get<Label>(), _dream = dream }, gives).With(dream);
     }
 
     /// <summary>What it will look like is the prize.</summary>

@@ -27,8 +27,6 @@ public class UIUpgradeTier : MonoEntity
     internal Sprite? _spUpgradeActive, _spUpgradeInActive;
     /// <summary>The block's paper, which is green when it can be begun.</summary>
     internal Image _ground = null!;
-    /// <summary>Says that who leaves soon would build for others.</summary>
-    internal SceneObject? _forOthers;
     /// <summary>Says that the price is no mistake.</summary>
     internal SceneObject? _dream;
     internal Sprite? _spGroundActive, _spGroundInActive;
@@ -103,7 +101,6 @@ public class UIUpgradeTier : MonoEntity
         _price.Clear();
         ShowGain();
         if (isRunning) progress.Set(_construction);
-        if (_forOthers is { } note) note.Active = false;
         if (_dream is { } dream) dream.Active = false;
         if (!objUpgrade.Active) return;
         _price.Set(Tier.MaterialRequire, Tier.TimeRequire);
@@ -143,8 +140,7 @@ public class UIUpgradeTier : MonoEntity
         _txtWait.Object.Active = IsUpgrade && manager.IsMaxProgress;
         if (_txtWait.Object.Active) _txtWait.Text = _builder.Text;
         _ground.Sprite = isReady ? _spGroundActive : _spGroundInActive;
-        if (_forOthers is { } note) note.Active = isReady && Tier is { IsOffered: true, StaysBehind: true };
-        if (_dream is { } dream) dream.Active = Tier.IsDream && !RequireMaterial && _forOthers is not { Active: true };
+        if (_dream is { } dream) dream.Active = Tier.IsDream && !RequireMaterial;
         if (!RequireMaterial) _evtNotEnoughMaterial.Raise(_construction.Save.Id);
         if (!RequireMaterial && RequireBuild)
         {
