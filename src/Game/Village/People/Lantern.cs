@@ -1,15 +1,15 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// After dark it is carried along, and set down where people stand about; one in three has one, and whoever goes far from the fire.
-/// Who comes from far away carries it by day, too.
+/// After dark it is carried along, and set down where people stand about; one in three has one, every second on his way to supper,
+/// and whoever goes far from the fire. Who comes from far away carries it by day, too.
 /// </summary>
 sealed class Lantern : BaseLight
 {
-    const int Bearers = 3;
+    const int Bearers = 3, BearersInQueue = 2;
     /// <summary>From the fire, where it lights nobody's way.</summary>
     const float Far = 12.5f;
-    /// <summary>In the hand, when he looks left. A little lower than he stands, so that it hangs before him.</summary>
+    /// <summary>In the hand, when he looks left. A little lower than he stands, so that it hangs before him; for one who shows us his back as much higher.</summary>
     static readonly Vector2 Foot = new(-0.42f, -0.02f);
     /// <summary>So high it hangs; while he stands about, it stands beside him.</summary>
     const float Hung = 0.3f;
@@ -44,8 +44,12 @@ sealed class Lantern : BaseLight
     protected override void OnFrame()
     {
         _glow.Active = _bearer.IsNew;
-        var (isCarried, isBeside) = (_bearer.Rig.CurrentAnimation is "Walk" or "Run", _bearer.State.Type is StateType.Free or StateType.Eat && Pastime.IsStanding(_bearer.Rig.CurrentAnimation));
-        _lamp.Active = _bearer.IsNew ? isCarried : _night > Dusk && (isCarried || isBeside) && (_bearer.Save.Id % Bearers == 0 || _bearer.Transform.Position.XY().Length() > Far);
-        if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X, isCarried ? Foot.Y : Foot.Y - Hung, 0);
+        var (isCarried, isBeside) = (_bearer.Rig.CurrentAnimation is "Walk" or "Run",
+            _bearer.State.Type is StateType.Free or StateType.Eat && Pastime.IsStanding(_bearer.Rig.CurrentAnimation));
+        var bearers = _bearer.State.Type == StateType.Eat ? BearersInQueue : Bearers;
+        _lamp.Active = _bearer.IsNew ? isCarried
+            : _night > Dusk && (isCarried || isBeside) && (_bearer.Save.Id % bearers == 0 || _bearer.Transform.Position.XY().Length() > Far);
+        if (_lamp.Active) _lamp.Transform.LocalPosition = new(_bearer.Movement.Direction == Direction.Left ? Foot.X : -Foot.X,
+            isCarried ? _bearer.Movement.IsAway ? -Foot.Y : Foot.Y : Foot.Y - Hung, 0);
     }
 }

@@ -33,7 +33,8 @@ static class CanteenLayout
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
         return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
-            SpotLight2D.Build(0.6f, fire), .. canteen.tables.Select(table => table.Object)];
+            // the kitchen's windows and its stove shine on those who wait
+            SpotLight2D.Build(0.6f, fire), SpotLight2D.Build(1, (line.Point(1) + line.Point(2)) / 2), .. canteen.tables.Select(table => table.Object)];
     }
 
     static IEnumerable<Vector2> Queue => Lines[DataManager.Base.Map.Data.MapId % Lines.Length].Select(static at => Counter + at);
