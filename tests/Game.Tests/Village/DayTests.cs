@@ -151,6 +151,30 @@ public class DayTests
         Assert.InRange(talks, 4, 30);
     }
 
+    [Fact]
+    public void Who_sits_down_to_eat_keeps_his_pack_on()
+    {
+        using var village = new LivingVillage(18);
+        village.RunTo(21, 10);
+        LivingVillage.Save.MaterialProduct.GetMaterial(MaterialType.Food).Value = 50;
+        var (laden, meals) = (new HashSet<WorkerActor>(), 0);
+        for (var look = 0; look < 60; look++)
+        {
+            village.Run.Run(2, 0.05);
+            foreach (var worker in LivingVillage.Villagers.Where(static worker => worker.State.Type == StateType.Eat))
+                if (worker.Rig.CurrentAnimation is not ("Eat" or "Eat_Blow"))
+                {
+                    if (worker.Rig.Shown("Pack") == "Backpack") laden.Add(worker);
+                }
+                else if (laden.Contains(worker))
+                {
+                    meals++;
+                    Assert.Equal("Backpack", worker.Rig.Shown("Pack"));
+                }
+        }
+        Assert.NotEqual(0, meals);
+    }
+
     /// <summary>Midway between two places to meet, one of them a little closer to him and to the furnace.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]

@@ -129,7 +129,8 @@ public sealed partial class WorkerActor : Actor
     {
         var isAbout = Rig.CurrentAnimation is "Walk" or "Run" || Pastime.IsStanding(Rig.CurrentAnimation);
         var showsBack = Movement.IsAway && (isAbout || Rig.CurrentAnimation == "Sit_Away") && !IsGreeting;
-        var isLaden = isAbout && Save.Id % Laden == 1 && State.Type is StateType.Free or StateType.Eat or StateType.Sleep;
+        // he keeps it on when he sits down, and takes it off in bed
+        var isLaden = Save.Id % Laden == 1 && (State.Type is StateType.Free or StateType.Eat || State.Type == StateType.Sleep && isAbout);
         if (showsBack == _showsBack && isLaden == _isLaden) return;
         (_showsBack, _isLaden) = (showsBack, isLaden);
         Rig.ShowAttachment("Pack", isLaden ? "Backpack" : "Pack");
