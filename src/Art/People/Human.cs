@@ -74,18 +74,26 @@ public static class Human
     const double Stance = 8;
     static readonly string[] Arms = ["ShoulderNear", "ShoulderFar", "WristNear", "WristFar", "ForeNear", "ForeFar", "Fingers", "ArmNear", "ArmFar"];
 
-    /// <summary>The same figure, which can also turn its back on us: it then shows the attachments "Back".</summary>
+    /// <summary>The parts of the arms that lie over the body, and the same behind it, for one who turns his back on us.</summary>
+    static readonly Dictionary<string, string> Hidden = new[] { "ForeNear", "ArmNear", "ForeFar", "ArmFar" }
+        .ToDictionary(static part => part, static part => $"Behind{part}");
+
+    /// <summary>The same figure, which can also turn its back on us: it then shows the attachments "Back", and what it holds before itself lies behind it.</summary>
     public static RigData Turning(RigData rig, Wardrobe sprites, IEnumerable<(string Skin, Person Look)> looks)
     {
         var all = looks.ToDictionary(static l => l.Skin, static l => l.Look);
+        var arms = rig.Slots.Where(static slot => Hidden.ContainsKey(slot.Name)).Select(static slot => new RigSlot(Hidden[slot.Name], slot.Bone));
         return rig with
         {
-            // it lies over the face
-            Slots = [.. rig.Slots, new("Nape", "Head")],
+            // the nape lies over the face
+            Slots = [.. rig.Slots.TakeWhile(static slot => slot.Name != "Torso"), .. arms, .. rig.Slots.SkipWhile(static slot => slot.Name != "Torso"),
+                new("Nape", "Head")],
             Skins = [.. rig.Skins.Select(s => s.Name == "default" ? s with { Attachments = [.. s.Attachments, Shouldered(sprites)] }
                 : !all.TryGetValue(s.Name, out var look) ? s : s with
             {
-                Attachments = [.. s.Attachments, new("Torso", "Back", sprites.Add("Rear", Limbs.Rear(look)), ScaleX: (float)look.Wide), new("Nape", "Back", sprites.Add("Nape", Limbs.Nape(look)))],
+                Attachments = [.. s.Attachments,
+                    .. s.Attachments.Where(static part => Hidden.ContainsKey(part.Slot)).Select(static part => part with { Slot = Hidden[part.Slot], Name = "Back" }),
+                    new("Torso", "Back", sprites.Add("Rear", Limbs.Rear(look)), ScaleX: (float)look.Wide), new("Nape", "Back", sprites.Add("Nape", Limbs.Nape(look)))],
             })],
         };
     }
@@ -98,7 +106,8 @@ public static class Human
     public static RigData Mixed(RigData rig) => rig with
     {
         Skins = [.. rig.Skins, .. rig.Skins.Where(s => s.Name != "default")
-            .Select(s => new RigSkin($"{s.Name} clothes", [.. s.Attachments.Where(a => a.Slot is "Torso" or "LegNear" or "LegFar" || Arms.Contains(a.Slot))]))],
+            .Select(s => new RigSkin($"{s.Name} clothes",
+                [.. s.Attachments.Where(a => a.Slot is "Torso" or "LegNear" or "LegFar" || Arms.Contains(a.Slot) || Hidden.ContainsValue(a.Slot))]))],
     };
 
     /// <summary>What anybody may hold; the game wears this skin below all others.</summary>

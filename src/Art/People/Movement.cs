@@ -43,7 +43,10 @@ public sealed record Pose
     public double Pack { get; init; }
     public double Shadow { get; init; } = 1;
 
-    public Reach ArmNear => Reach.To(Near, NearLong);
+    /// <summary>He turns his back on us: both elbows stand out beside him, and his hands are before him.</summary>
+    public bool IsAway { get; init; }
+
+    public Reach ArmNear => IsAway ? Reach.To(-Near, NearLong).Mirrored : Reach.To(Near, NearLong);
     public Reach ArmFar => Reach.To(Far, FarLong);
 }
 
@@ -62,6 +65,8 @@ public readonly record struct Reach(double Shoulder, double Elbow)
         double way = Math.Clamp((turn + 55) / 25, -1, 1) * 180 / Math.PI;
         return new(turn - way * lead, way * bend);
     }
+
+    public Reach Mirrored => new(-Shoulder, -Elbow);
 
     /// <summary>What brings a hand into its own direction again.</summary>
     public double Level(double turn) => turn - Shoulder - Elbow;

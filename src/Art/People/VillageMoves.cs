@@ -71,7 +71,8 @@ public static class VillageMoves
         Skyward = new() { Near = 118, Far = -38, Body = 11, Head = 12, LegNear = 10, LegFar = -8, Lift = 4 },
         Cupping = new() { Near = 60, Far = 64, NearLong = 0.7, FarLong = 0.74, Hand = -60, Body = -3, Head = -4, LegNear = 8, LegFar = -4 },
         Drinking = new() { Near = 96, Far = 96, NearLong = 0.58, FarLong = 0.62, Hand = -120, Body = 7, Head = 9, LegNear = 8, LegFar = -4, Lift = 1 },
-        Behind = new() { StepNear = new(1, -9), StepFar = new(-1, -9), Y = -1, Shadow = 0, NearLong = 0.78, FarLong = 0.78 },
+        Away = new() { IsAway = true, Near = -16, Far = 16, NearLong = 0.45, FarLong = 0.45 },
+        Behind = Away with { StepNear = new(1, -9), StepFar = new(-1, -9), Y = -1, Shadow = 0 },
         Hoping = new() { Near = 84, Hand = -66, Far = 16, FarLong = 0.58, Body = -6, Head = -4, LegNear = 8, LegFar = -8 },
         Low = new() { LegNear = 74, LegFar = 56, StepNear = new(-2, 6), StepFar = new(-6, 6), Y = 11, Body = -9, Near = 82, Far = 76, Head = 2, Shadow = 1.15 };
 
@@ -137,10 +138,12 @@ public static class VillageMoves
             (0.75, new() { Near = 140, Far = -140, Y = -13, Breath = 1.05, LegNear = -10, LegFar = 10, Head = -4 })),
         Loop("Wave", 0.8, (0, new() { Near = 104, NearLong = 1.06, Far = -10, Head = 4, Body = 3 }), (0.5, new() { Near = 142, NearLong = 1.06, Far = -12, Head = 0, Body = 4 })),
         Loop("Warm", 1.6, (0, new() { Near = 78, Far = 74, NearLong = 0.84, Body = -3, Head = 2 }), (0.5, new() { Near = 86, Far = 66, NearLong = 0.84, Body = -4, Head = -2 })),
-        // with his back to us: one sees both hands beside him
-        Loop("Warm_Away", 2.2, (0, new() { Near = 104, Far = -104, NearLong = 0.74, FarLong = 0.74, Head = 1 }),
-            (0.3, new() { Near = 116, Far = -100, NearLong = 0.8, FarLong = 0.72, Head = 3, Body = 1 }),
-            (0.6, new() { Near = 100, Far = -116, NearLong = 0.72, FarLong = 0.8, Head = -3, Body = -1, Breath = 1.02 })),
+        // with his back to us: one sees his elbows, and what his hands do by them
+        Loop("Warm_Away", 2.2, (0, Away), (0.3, Away with { Near = -26, Far = 8, Head = 3, Body = 1 }),
+            (0.6, Away with { Near = -8, Far = 26, Head = -3, Body = -1, Breath = 1.02 })),
+        Loop("Sip_Away", 3.2, (0, Away), (0.3, Away with { Head = -3, Nod = 2 }), (0.45, Away with { Near = 10, Head = 5, Nod = -3 }),
+            (0.65, Away with { Near = 14, Head = 6, Nod = -4, Breath = 1.04 }), (0.8, Away with { Head = 2, Breath = 0.98 })),
+        Loop("Laugh_Away", 0.6, (0, Away with { Body = 3, Head = 4, Y = 2, Breath = 0.95 }), (0.5, Away with { Body = 8, Head = 8, Y = -4, Nod = -2, Breath = 1.05 })),
         Loop("Look", 2.8, (0, new() { Near = -26, Far = 26, Head = -7, Body = -3 }), (0.35, new() { Near = -26, Far = 26, Head = -8, Body = -4 }),
             (0.5, new() { Near = -26, Far = 26, Head = 8, Body = 3 }), (0.85, new() { Near = -26, Far = 26, Head = 7, Body = 3 })),
         // against whatever stands behind him, with no strength left to hold up his head
@@ -198,8 +201,8 @@ public static class VillageMoves
         Loop("Sit_Listen", 3.6, (0, Sitting with { Near = 34, Far = 30, Head = -5, Body = -7 }), (0.45, Sitting with { Near = 36, Far = 32, Head = 4, Body = -5 }),
             (0.55, Sitting with { Near = 36, Far = 32, Head = 2, Nod = 3, Body = -5 }), (0.65, Sitting with { Near = 36, Far = 32, Head = 4, Body = -5 })),
         // before the fire, with his back to us
-        Loop("Sit_Away", 2.6, (0, Behind with { Near = 106, Far = -100, Head = 3 }), (0.3, Behind with { Near = 98, Far = -112, Head = -5, Body = -3 }),
-            (0.6, Behind with { Near = 112, Far = -104, Head = 6, Body = 3, Breath = 1.02 })),
+        Loop("Sit_Away", 2.6, (0, Behind), (0.3, Behind with { Near = -26, Far = 8, Head = -5, Body = -3 }),
+            (0.6, Behind with { Near = -8, Far = 26, Head = 6, Body = 3, Breath = 1.02 })),
         // at the pot: that's for me
         Loop("Order", 1.8, (0, Hoping), (0.4, Hoping with { Near = 92, Head = -8, Nod = 1 }), (0.6, Hoping with { Near = 92, Head = -2, Body = -9, Y = -3 }))
             with { Tool = "EmptyBowl" },

@@ -63,7 +63,7 @@ public class RoomTests
     }
 
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
-    public void Whoever_warms_himself_before_the_furnace_shows_his_back_and_leaves_its_mouth_free(int map)
+    public void At_most_every_third_at_the_furnace_shows_his_back_and_nobody_hides_its_mouth(int map)
     {
         using var village = new LivingVillage(20, map);
         village.RunTo(10);
@@ -71,15 +71,21 @@ public class RoomTests
         for (var look = 0; look < 20; look++)
         {
             village.Run.Run(4, 0.05);
-            foreach (var worker in Standing.Where(static worker => Spot.Of(worker) is { Company.IsAtFurnace: true } spot && spot.Position == worker.Position))
+            var (turned, there) = (backs, seen);
+            foreach (var worker in Standing.Where(static worker => Spot.Of(worker) is { Company.IsAtFurnace: true } spot
+                && Vector2.Distance(spot.Position, worker.Position) < 0.1f))
             {
                 Assert.False(worker.Position is { X: > -1.3f and < 1.3f, Y: < 0 }, $"{worker.Name} stands before the fire.");
                 seen++;
-                if (worker.Rig.Shown("Nape") != null) backs++;
+                if (worker.Rig.Shown("Nape") == null) continue;
+                backs++;
+                Assert.All(["ForeNear", "ForeFar", "Fingers", "Tool", "ToolFar"], part => Assert.Null(worker.Rig.Shown(part)));
             }
+            Assert.InRange(backs - turned, 0, (seen - there) / 3);
         }
         Assert.InRange(seen, 12, 200);
-        Assert.InRange(backs, 4, seen - 4);
+        // in Haymoor there is room for two
+        Assert.Equal(map != 1, backs > 0);
     }
 
     [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]

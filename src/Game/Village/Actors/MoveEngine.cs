@@ -35,8 +35,14 @@ public sealed class MoveEngine(Actor actor)
     {
         var way = target - actor.Position;
         if (MathF.Abs(way.X) >= DeadZone) Face(way.X > 0 ? Direction.Right : Direction.Left);
-        IsAway = way.Y > Steep * MathF.Abs(way.X);
+        IsAway = IsUp(way);
     }
+
+    /// <summary>Whoever looks along this way turns his back on us.</summary>
+    internal static bool IsUp(Vector2 way) => way.Y > Steep * MathF.Abs(way.X);
+
+    /// <summary>He turns so far that one sees his face, whatever he looks at.</summary>
+    public void ShowFace() => IsAway = false;
 
     /// <summary>Figures are drawn looking left.</summary>
     public void Face(Direction direction)

@@ -6,6 +6,10 @@ public sealed class Company : MonoEntity
     /// <summary>How much farther, in units of the world, somebody goes for it: most of all to one who is alone, and a little to the furnace, even if nobody is there.</summary>
     const float Sociable = 9, Kind = 13, Cosy = 4;
 
+    /// <summary>Whoever is so near to his place has arrived.</summary>
+    const float There = 0.1f;
+    /// <summary>So many stand there for each one who turns his back on us.</summary>
+    const int Faces = 3;
     /// <summary>From so far somebody is greeted.</summary>
     const float Call = 5;
 
@@ -57,6 +61,21 @@ public sealed class Company : MonoEntity
         foreach (var spot in _spots)
             if (spot.Guest is { Rig.CurrentAnimation: "Walk" or "Run" } guest && Vector2.Distance(guest.Position, Position) < Call) return guest;
         return null;
+    }
+
+    /// <summary>Whether he may turn his back on us. Only who stands before what all look at does, and at most every third of those who are there.</summary>
+    public bool LetsTurn(WorkerActor one)
+    {
+        var (all, turned, mayTurn) = (0, 0, false);
+        foreach (var spot in _spots)
+        {
+            if (spot.Guest is not { } guest || Vector2.Distance(guest.Position, spot.Position) > There) continue;
+            all++;
+            if (mayTurn || !MoveEngine.IsUp(Position - spot.Position)) continue;
+            turned++;
+            mayTurn = guest == one;
+        }
+        return mayTurn && all >= Faces * turned;
     }
 
     /// <summary>Who of those who are there has the word; one after the other, as it comes.</summary>

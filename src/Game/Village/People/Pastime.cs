@@ -12,12 +12,21 @@ static class Pastime
 
     static readonly string[]
         Standing = ["Listen", "Warm", "Point", "Stamp", "Sip", "Listen", "Gaze", "Blow", "Warm", "Hop"],
-        Warming = ["Warm", "Crouch", "Sip", "Warm", "Crouch", "Stamp", "Blow"], Away = ["Warm_Away", "Warm_Away", "Gaze", "Warm_Away", "Stamp"],
+        Warming = ["Warm", "Crouch", "Sip", "Warm", "Crouch", "Stamp", "Blow"],
         Sitting = ["Sit", "Sit_Listen", "Sit"], Eating = ["Eat", "Eat", "Eat_Blow"],
         Queuing = ["Peek", "Stamp", "Listen", "Peek", "Hop", "Gaze", "Blow"], Hearing = ["Listen", "Blow", "Listen", "Stamp"];
 
     public static bool IsStanding(string movement) => movement is "Idle" or "Look" or "Warm" or "Wave" or "Listen" or "Stamp" or "Blow" or "Peek" or "Talk" or "Laugh"
-        or "Warm_Away" or "Point" or "Gaze" or "Sip" or "Crouch" or "Hop" or "Order";
+        or "Warm_Away" or "Point" or "Gaze" or "Sip" or "Crouch" or "Hop" or "Order" or "Sip_Away" or "Laugh_Away";
+
+    /// <summary>What one sees of it from behind: not the hands that are held before the body, nor what is in them.</summary>
+    public static string FromBehind(string movement) => movement switch
+    {
+        "Sip" => "Sip_Away",
+        "Laugh" => "Laugh_Away",
+        "Warm" or "Crouch" or "Blow" or "Gaze" or "Order" => "Warm_Away",
+        _ => movement,
+    };
 
     /// <summary>With those whom he has joined. To be called in each frame.</summary>
     public static void Share(WorkerActor worker)
@@ -29,9 +38,10 @@ static class Pastime
         var speaker = company is { IsAtFurnace: false } && company.OthersThan(worker) > 0 && story % 4 > 0 ? company.SpeakerAt(story / 4) : null;
         var newcomer = speaker is null || isSeated ? null : company!.Newcomer();
         if (company != null) worker.Movement.LookAt(newcomer != null ? newcomer.Position : speaker is null || speaker == worker ? company.Position : speaker.Position);
+        if (worker.Movement.IsAway && (company is null || !company.LetsTurn(worker))) worker.Movement.ShowFace();
         if (speaker == worker) Do(newcomer != null ? "Wave" : "Talk", "Sit_Talk");
         else if (speaker != null && told > Point && story % 3 == 0) Do("Laugh", "Sit_Laugh");
-        else Do(Habit(worker, turn, worker.Movement.IsAway ? Away : company is { IsAtFurnace: true } ? Warming : Standing), Habit(worker, turn, Sitting));
+        else Do(Habit(worker, turn, company is { IsAtFurnace: true } ? Warming : Standing), Habit(worker, turn, Sitting));
 
         void Do(string standing, string sitting)
         {
@@ -47,6 +57,7 @@ static class Pastime
         var story = Draw(turn, 0);
         var friend = story % 4 == 0 ? null : place % 2 == 0 ? before : behind;
         worker.Movement.LookAt(friend ?? before);
+        worker.Movement.ShowFace();
         worker.Rest(friend is null ? Habit(worker, turn, Queuing) : turn % 2 == place % 2 ? "Talk"
             : told > Point && story % 3 == 0 ? "Laugh" : Habit(worker, turn, Hearing));
     }

@@ -17,6 +17,15 @@ public sealed partial class WorkerActor : Actor
     /// <summary>Who sees the light at last hurries towards it.</summary>
     const double Hurry = 1.9;
     internal const int Greetings = 12;
+    /// <summary>What he shows from before and from behind. His arms are then behind his body.</summary>
+    static readonly (string Slot, string? Front, string? Back)[] Sides =
+    [
+        ("Torso", "Torso", "Back"), ("Head", "Head", null), ("Nape", null, "Back"), ("Fingers", "Fingers", null), ("ForeNear", "Fore", null), ("ForeFar", "Fore", null),
+        ("ArmNear", "Arm", null), ("ArmFar", "Arm", null), ("BehindForeNear", null, "Back"), ("BehindForeFar", null, "Back"),
+        ("BehindArmNear", null, "Back"), ("BehindArmFar", null, "Back"),
+    ];
+    /// <summary>By night the fire before him shines round him.</summary>
+    static readonly (Color, float) Firelight = (Color.Hex("#FFC468C8"), 2.4f);
     /// <summary>One of so many has a pack on his back when work is done.</summary>
     const int Laden = 4;
 
@@ -31,7 +40,7 @@ public sealed partial class WorkerActor : Actor
     BaseConstruction? _tower;
     readonly Trail _trail = new();
     double _isNewUntil, _greetsUntil;
-    bool _showsBack, _isLaden;
+    bool _showsBack, _isLaden, _isLit;
 
     public WorkerActor()
     {
@@ -131,17 +140,22 @@ public sealed partial class WorkerActor : Actor
         var showsBack = Movement.IsAway && (isAbout || Rig.CurrentAnimation == "Sit_Away") && !IsGreeting;
         // he keeps it on when he sits down, and takes it off in bed
         var isLaden = Save.Id % Laden == 1 && (State.Type is StateType.Free or StateType.Eat || State.Type == StateType.Sleep && isAbout);
+        var isLit = showsBack && (Rig.CurrentAnimation == "Sit_Away" || Rig.CurrentAnimation is not ("Walk" or "Run") && Spot.Of(this) is { Company.IsAtFurnace: true })
+            && SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes);
+        if (isLit != _isLit)
+        {
+            _isLit = isLit;
+            Get<Figure>()!.Rim = isLit ? Firelight : default;
+        }
         if (showsBack == _showsBack && isLaden == _isLaden) return;
         (_showsBack, _isLaden) = (showsBack, isLaden);
-        Rig.ShowAttachment("Pack", isLaden ? "Backpack" : "Pack");
+        Rig.ShowAttachment("Pack", !isLaden ? "Pack" : showsBack ? null : "Backpack");
         Rig.ShowAttachment("Load", isLaden && showsBack ? "Pack" : null);
-        Rig.ShowAttachment("Torso", showsBack ? "Back" : "Torso");
-        Rig.ShowAttachment("Head", showsBack ? null : "Head");
-        Rig.ShowAttachment("Nape", showsBack ? "Back" : null);
+        foreach (var (slot, front, back) in Sides) Rig.ShowAttachment(slot, showsBack ? back : front);
     }
 
     /// <summary>Stands there. Without a fire one sees how cold it is.</summary>
-    internal void Rest(string how = "Idle") => Rig.SetAnimation(IsGreeting ? "Wave" : Stat.IsFreezing ? Shiver : how, true);
+    internal void Rest(string how = "Idle") => Rig.SetAnimation(IsGreeting ? "Wave" : Stat.IsFreezing ? Shiver : Movement.IsAway ? Pastime.FromBehind(how) : how, true);
 
     bool IsGreeting => Time.Now < _greetsUntil;
 
