@@ -32,9 +32,9 @@ public static partial class Buildings
 
     /// <summary>What is left of the old paint, and then a new coat with each tier: none of orange, or it would be a pumpkin.</summary>
     static Tone Coat(int tier, Tone enamel) => tier < Wreathed ? Pal.Mix(Pal.Iron, Festive, 0.76)
-        : tier >= Highest[0] ? Festive : enamel == Pal.Orange ? Silver : enamel;
+        : tier >= Highest[0] ? Festive : enamel == Pal.Orange ? Raspberry : enamel;
 
-    static readonly Tone Silver = new("#FFFFFF", "#DCE4F6", "#A3AFD4", "#5F6A9C");
+    static readonly Tone Raspberry = new("#FF8CA8", "#D42E62", "#9C2058", "#5E1846");
 
     static void Bauble(Pic b, int tier, double r, double foot, double h, Tone body, Tone metal)
     {
@@ -145,7 +145,8 @@ public static partial class Buildings
         P mid = new(0, -Wick);
         P[] q = [.. Enumerable.Range(0, 10).Select(i => (Turn: Math.PI * (i / 5.0 - 0.5), Far: i % 2 == 0 ? r : r * inner))
             .Select(one => mid + new P(Math.Cos(one.Turn), Math.Sin(one.Turn)) * one.Far)];
-        var (light, dim, frame) = lit ? ("#FFF0A0", "#FFB93C", Brass.Shade) : ("#D4E4F6", "#93ADD2", Brass.Base);
+        // as long as it is dark, one sees the brass behind its glass
+        var (light, dim, frame) = lit ? ("#FFF0A0", "#FFB93C", Brass.Shade) : ("#FFD67C", "#DE9C3E", Brass.Shade);
         var p = new Pic { Shines = lit }.Fill(G.Poly([.. q.Select(one => mid + (one - mid) * 1.09)]), frame).Fill(G.Poly(q), dim);
         for (int i = 0; i < 10; i += 2) p.Fill(G.Poly(q[i], mid, q[(i + 9) % 10]), light, solid: false);
         if (lit) p.Fill(G.Ellipse(mid.X, mid.Y, 26, 26), Defs.Radial((0, "#FFFBE4", 0.9), (0.4, "#FFF6C8", 0.7), (1, "#FFF0A0", 0)), solid: false);
