@@ -60,6 +60,8 @@ public static partial class Land
     /// <summary>The miller is in: light falls through his door.</summary>
     static Pic MillDoor() => Part.Door(48, 68, Pal.Red).Fill(G.Rect(-15, -56, 30, 36, 13), Pal.Window).Line(G.Line(new(0, -56), new(0, -20)), Pal.Red.Deep, 4);
 
+    static P Threshold => Iso.At(0, 0, 8 + Knoll) + new P(-12, 40);
+
     /// <summary>One finds the way home by its red cap.</summary>
     static readonly Tone Cap = new("#F58468", "#DA4A3E", "#A23040", "#681F38");
 
@@ -98,8 +100,8 @@ public static partial class Land
     /// <summary>By night the great fire finds it from the left: whatever is pale is cream, and its other side is left to the night.</summary>
     internal static Pic FirelitMill() => new Pic { Shines = true }.Add(Windmill().Dyed(ByFire), 0, 0)
         .Fill(G.Rect(-10, -460, 124, 520), Defs.Along(new(-10, 0), new(64, 0), (0, "#000000", 0), (1, "#000000", 0.94)))
-        // the miller's door stands open
-        .Fill(G.Rect(Iso.At(0, 0, Knoll + 8).X - 31, Iso.At(0, 0, Knoll + 8).Y - 22, 38, 60, 18), Pal.Glare);
+        // below his own lamps it is as red as by day, and somebody is at home
+        .Add(MillDoor().Dyed(static colour => colour == Pal.Window ? Pal.Glare : Pal.Mix(colour, "#5C2C4C", 0.2)), Threshold.X, Threshold.Y);
     internal static Pic FirelitSails() => new Pic { Shines = true }
         .Add(Sails().Dyed(static colour => colour == Pal.FireYellow ? Pal.Glare : Pal.Lit(ByFire(colour), "#F0D4B0")), 0, 0);
 
