@@ -3,11 +3,11 @@ namespace Brindlemoor.Art;
 /// <summary>What Haymoor's fire has laid bare: a green meadow as far as the roads, and in it the golden fields that were reaped last.</summary>
 public sealed partial class Ground
 {
-    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, and in the west at a hedge.</summary>
+    /// <summary>Where it ends once the fire is large: at the ring road, below the wheat, in the west at a hedge, and in the south beyond the rye.</summary>
     static readonly P[] Verge =
     [
-        new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(832, 566), new(707, 604), new(456, 648), new(90, 650), new(-180, 640), new(-368, 616),
-        new(-494, 594), new(-612, 554), new(-679, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-810, 52), new(-844, -46), new(-878, -144), new(-912, -242),
+        new(846, 8), new(862, 50), new(884, 170), new(890, 325), new(880, 463), new(846, 580), new(730, 660), new(456, 716), new(90, 722), new(-180, 716), new(-368, 704),
+        new(-510, 672), new(-630, 584), new(-690, 454), new(-703, 344), new(-716, 240), new(-776, 150), new(-810, 52), new(-844, -46), new(-878, -144), new(-912, -242),
         new(-940, -324), new(-912, -398), new(-830, -452), new(-760, -530), new(-680, -600), new(-470, -656), new(-250, -690), new(-160, -768), new(-40, -808),
         new(100, -808), new(210, -772), new(290, -690), new(470, -664), new(670, -612), new(724, -520), new(641, -408),
         new(584, -324), new(620, -250), new(656, -184), new(689, -123), new(736, -74), new(804, -36),
@@ -29,8 +29,8 @@ public sealed partial class Ground
         return step == 0 ? from.Far : from.Far + (to.Far - from.Far) * gone / step;
     }
 
-    /// <summary>All that is bare, with bays in the snow around it.</summary>
-    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, q => 0.45 * Patches(q));
+    /// <summary>All that is bare, with bays in the snow around it. Between the last rows of rye it still lies.</summary>
+    Melt Field(P mid) => Melted(mid, LawnWide, LawnDeep, Reach, q => 0.45 * Patches(q) + 15 * Ease((q.Y - 370) / 30) * Math.Cos(Math.Tau * Sown(q).Y / Drill));
 
     /// <summary>
     /// So far it is always warm enough for grass: beside the fire, and behind it, where copper and gold stand out against it.
@@ -65,6 +65,7 @@ public sealed partial class Ground
         Aftermath(land, mid, Green(mid), ["#F0DC8C", "#D8D674", "#BAD068", "#9ACA60"]);
         Golden(land, mid, "#FBE08C", "#F4D078", "#C09450", "#FFF4CC");
         Grass(land, mid);
+        Rye(land, field, "#D4B068", "#6FA848", "#97C65A");
         string edge = field.Edge(0);
         // below the cut side of the snow lies wet earth
         P thick = new(2, 6);
@@ -126,6 +127,34 @@ public sealed partial class Ground
             }
             p.Clipped(new Pic().Fill(edge, ground).Line(swaths, row, 18, 0.6).Line(low, dark, 2.4, 0.5).Line(high, pale, 2.8), 0, 0, edge);
         }
+    }
+
+    /// <summary>From one row of rye to the next.</summary>
+    const double Drill = 25;
+
+    /// <summary>Sown when the last straw was in, it has come up in rows on both sides of the southern road.</summary>
+    static void Rye(Pic p, Melt field, string earth, string shady, string sunny)
+    {
+        var (soil, dark, pale) = ("", "", "");
+        for (int row = -40; row <= 40; row++)
+            for (int step = -60; step <= 60; step++)
+            {
+                P at = Iso.At(9 * step, Drill * row, 0);
+                double sown = Ease((at.Y - 236) / 60) * Ease((field.Bare(at) + 6) / 14);
+                if (Math.Abs(at.X) > 500 || sown < 0.04) continue;
+                P root = at + field.Mid;
+                if (sown > 0.3) soil += G.Line(root - Iso.At(5, 0, 0), root + Iso.At(5, 0, 0));
+                int i = 121 * (row + 40) + step + 61;
+                if (Halton(i, 2) > 0.85 * sown) continue;
+                double size = 0.62 + 0.4 * Halton(i, 3);
+                foreach (var (x, y) in new[] { (-6.0, -7.0), (-0.6, -11), (6, -8) })
+                {
+                    string blade = G.Curve(root + new P(0.3 * x, 1) * size, root + new P(0.5 * x, 0.6 * y) * size, root + new P(x, y) * size);
+                    if (i % 3 == 0) dark += blade;
+                    else pale += blade;
+                }
+            }
+        p.Line(soil, earth, 7, 0.7).Line(dark, shady, 2.8).Line(pale, sunny, 2.8);
     }
 
     /// <summary>Where people walk it is earth that shines, before their doors and around their supper, too.</summary>
