@@ -205,14 +205,15 @@ public sealed partial class Ground
         var (field, green) = (land.Field(mid), land.Green(mid));
         string Lit(string near, string between, string far) =>
             Defs.Around(mid + new P(0, 40), 1.1 * LawnWide, 1.1 * LawnDeep, (0.35, near, 1), (0.65, between, 1), (1, far, 1));
-        Aftermath(rows, mid, green, [Lit("#F4CC60", "#DCBC68", "#B0A474"), Lit("#DCC858", "#BCB860", "#98A06C"), Lit("#BCC454", "#98AC5C", "#7C9868"),
-            Lit("#A0BC50", "#80A458", "#6C9060")]);
+        Aftermath(rows, mid, green, [Lit("#F4CC60", "#DCBC68", "#B0A474"), Lit("#D0C858", "#A8B464", "#80A074"), Lit("#A4C458", "#78AC64", "#5C9874"),
+            Lit("#84BC58", "#5CA464", "#489070")]);
         Golden(rows, mid, Lit("#F8CC64", "#F0C068", "#D4AC78"), Lit("#ECB858", "#E0AC5C", "#C49C70"), Lit("#A87C40", "#987048", "#806458"),
             Lit("#FFE8A0", "#FCDC94", "#E4C89C"));
+        Rye(rows, field, Lit("#D09C50", "#B48C58", "#94806C"), Lit("#6C9040", "#4C7C50", "#3C6C60"), Lit("#A0B850", "#789C58", "#58886C"));
         land.LitEarth(rows, mid, Lit("#F8C080", "#E0A46C", "#BC8868"));
         light.Clipped(rows, 0, 0, field.Edge(-7));
         p.Behind(light, green.Edge(-2))
-            .Fill(green.Edge(0), Defs.Radial((0.5, "#8CC850", 0), (0.74, "#4C9448", 0.34), (1, "#2C5A58", 0.55)), solid: false);
+            .Fill(green.Edge(0), Defs.Radial((0.44, "#7CC860", 0), (0.74, "#38985C", 0.42), (1, "#1C645C", 0.62)), solid: false);
         // its light would wash out the tufts around the green
         Mingled(p, green, "#3C6C50", "#4C7C54");
         return p;

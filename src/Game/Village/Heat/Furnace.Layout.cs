@@ -92,7 +92,7 @@ static class FurnaceLayout
     }
 
     /// <summary>Grass stays green in firelight, and Kindle's snow white.</summary>
-    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 0 => "#DCD8F8", 1 => "#F4E8C8", 3 => "#B0F4A8", _ => "#B4F4C4" });
+    internal static Color Green(int map) => Color.Hex(map switch { 2 => "#7CCCB4", 0 => "#DCD8F8", 1 => "#D0F0C4", 3 => "#B0F4A8", _ => "#B4F4C4" });
 
     /// <summary>What its light finds by night.</summary>
     static SceneObject Glowing(string name, Sprite? lit, Vector3 at) => new(name)
