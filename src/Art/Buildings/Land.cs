@@ -50,7 +50,7 @@ public static partial class Land
         "Snowdrops", "Crocuses", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
         "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Scarecrow", "Picnic",
         "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue", "Rink", "IceGate",
-        "Gifts", "RedFence", "RedPales", "Quickset"];
+        "Gifts", "RedFence", "RedPales", "Quickset", "Stall", "Washing", "Farhouse", "SnowCapybara"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" or "Blossoms" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

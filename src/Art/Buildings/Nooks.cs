@@ -8,7 +8,7 @@ public static partial class Land
         ("Anglers", () => Nook((Hole(), 36, 0), (Seated(Grandfather), 124, 8), (Hole(), -182, 4), (Sized(Seated(Grandchild), 0.86), -70, 16))),
         ("Playground", () => Nook((Snowman(), 16, 0))),
         ("Quarriers", () => Nook((Crane(), -40, -26), (Blocks(), 78, -24), (Sized(Blocks(), 0.6), -128, 16), (Barrow(), 10, 26))),
-        ("Lagoon", Lagoon), ("TeaDeck", TeaDeck),
+        ("Lagoon", Lagoon), ("TeaDeck", TeaDeck), ("SnowCapybara", SnowCapybara),
         ("Benches", () => Nook((Seat(), -96, 2), (Seat(), 96, 8), (Sized(Dozing(Tan, false), 0.76), 4, 62))),
         ("Benches1", () => Nook((Still(Yards.Bale(1.1)), -96, 2), (Still(Yards.Bale(1.1)), 96, 8), (Sized(Dozing(Grey, true), 0.76), 4, 62))),
         ("Benches2", () => Nook((Still(Yards.Bench(Ground.Scarlet, -1)), -104, 2), (Still(Yards.Bench(Ground.Azure, 1)), 104, 8),

@@ -53,6 +53,8 @@ public sealed partial class Ground
             return 1.5 * half * (0.2 + 0.8 * Ease(end / 150)) + corner;
         }
         if (_map == 2 && (trail.Way[^1] - Smithies).Length < 260) half *= 0.65 + 0.35 * Ease((at - trail.Way[^1]).Length / 170);
+        // whoever comes from the fire steps off a bridge that is broader than the way
+        if (_map == 3 && Math.Abs(at.X) < 70 && at.Y is > 330 and < 520) half = Math.Max(half, 74 - 46 * Ease((at.Y - 376) / 110));
         // where a broader or a narrower one goes on there is no step
         if (_map == 2 && half > SideTrack)
             foreach (P end in new[] { trail.Way[0], trail.Way[^1] })

@@ -40,6 +40,8 @@ public sealed partial class Ground
             P[] steps = [.. Along(way, 12)];
             Weir(p, steps, Enumerable.Range(1, steps.Length - 2).MinBy(i => Math.Abs(new P(steps[i].X / 470, (steps[i].Y - 32) / 324).Length - 1)), mid);
         }
+        foreach (var bridge in Spans().Where(static bridge => bridge.Along.X == 0))
+            Threshold(p, mid + bridge.At + new P(0, 0.8 * bridge.Reach + 8), 2.05 * bridge.Half + 12);
     }
 
     /// <summary>Where a brook meets the ring: the rim ends in two large stones, and the water runs over a step of flat ones.</summary>
@@ -255,7 +257,7 @@ public sealed partial class Ground
             foreach (double t in new[] { -0.94, 0.94 }) p.Points[$"Lantern{(On(t, 1).X < at.X ? "West" : "East")}"] = On(t, 1, 22);
             return;
         }
-        if (isFrontOn) side = G.Poly(On(1, -1), On(1, 1), On(1, 1, -15), On(1, -1, -15));
+        if (isFrontOn) side = G.Poly(On(1, -1), On(1, 1), On(1, 1, -9), On(1, -1, -9));
         p.Line(side, Pal.Ink, 8).Line(G.Poly([.. Edge(-1), .. Edge(1).Reverse()]), Pal.Ink, 8).Fill(side, Pal.Wood.Shade);
         Rail(-1);
         int planks = away > 0.5 ? 7 : 11;
@@ -279,6 +281,15 @@ public sealed partial class Ground
             p.Line(G.Curve(Edge(s, rail - 1)[1..^2]), "#FFFFFF", 7);
             foreach (double t in posts) p.Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), Pal.Ink, 17).Line(G.Line(On(t, s, rail + 3), On(t, s, rail + 4)), "#FFFFFF", 11);
         }
+    }
+
+    /// <summary>Before the bridge to the fire lie three flat stones, trodden round.</summary>
+    static void Threshold(Pic p, P at, double half)
+    {
+        string Stones(double more, double down) => G.Blob(at + new P(-half - more, -8), at + new P(-half - more, 10 + down), at + new P(-half * 0.6, 24 + more + down),
+            at + new P(0, 29 + more + down), at + new P(half * 0.6, 24 + more + down), at + new P(half + more, 10 + down), at + new P(half + more, -8));
+        p.Fill(Stones(5, 9), "#35805C", 0.5).Fill(Stones(3, 7), Art.Land.SoftInk).Fill(Stones(0, 6), Sinter.Shade).Fill(Stones(0, 0), Sinter.Light);
+        foreach (int side in new[] { -1, 1 }) p.Line(G.Line(at + new P(side * half * 0.36, 0), at + new P(side * half * 0.4, 32)), Sinter.Deep, 3);
     }
 
     /// <summary>One pale sheet below a bank of snow, bluer towards the middle. The cold has cracked it.</summary>

@@ -167,6 +167,9 @@ static class ConstructionLayout
         ? Billows with { Life = new(2.6f, 2.9f), Rate = 2.2f, Size = new(20, 26), Growth = 2.3f, Direction = new(54, 68), LitFromBelow = Color.Hex("#F8D8BC"),
             Colors = new((0, Color.Hex("#FFFFFF00")), (0.08f, Color.Hex("#FFFFFFD8")), (0.5f, Color.Hex("#FFFFFF90")), (1, Color.Hex("#FFFFFF00"))) } : Billows;
 
+    /// <summary>What grows in open earth lies in the night as the meadow around it does.</summary>
+    static readonly Color Dusky = Color.Hex("#B4B8DC");
+
     static Tier Look(Sprite sprite, int tier)
     {
         var look = new SceneObject($"Lv{tier + 1}") { Transform = { LocalScale = new(new Vector2(ScaleOf(sprite.Name)), 1) },
@@ -179,6 +182,7 @@ static class ConstructionLayout
                 Components = { new Particles { Emitter = sprite.Name.Contains("/Furnace/", StringComparison.Ordinal) ? FurnaceSmoke : Emitters.Smoke, IsApart = isPassed,
                     Behind = isPassed ? 2 : 0 } } });
         Light(look, sprite);
+        if (sprite.Name.Contains("/GrowPotato/", StringComparison.Ordinal)) look.Components.Add(new Nightfall { _deep = Dusky });
         // the side villages have no snow, and Kindle's is blue: a white bank would be a slab on it
         if (DataManager.Base.Map.Data.MapId is > 0 and < 100 && Sprites.Has($"{Shape(sprite)}/Bank"))
             look.Children.Add(Thaw.Snowy.Bank(Sprites.Find($"{Shape(sprite)}/Bank"), out _));
@@ -213,6 +217,7 @@ static class ConstructionLayout
         // supper is the warmest place after the fire; where people work a lamp hangs at the door, but none among the animals
         else if (!name.Contains("/HuntingGround/", StringComparison.Ordinal) && sprite.Points.TryGetValue("Door", out var door))
             look.With(name.Contains("/Canteen/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(1.3f, door / Sprite.PixelsPerUnit, 1)]
+                : name.Contains("/GrowPotato/", StringComparison.Ordinal) ? [SpotLight2D.Lamp(0.5f, door / Sprite.PixelsPerUnit, 0.3f)]
                 : DataManager.Base.Map.Data.MapId == 1 ? Homely(door / Sprite.PixelsPerUnit)
                 : [SpotLight2D.Lamp(0.75f, door / Sprite.PixelsPerUnit, IsQuiet ? 0.6f : 0.95f),
                     SpotLight2D.Aura(DataManager.Base.Map.Data.MapId == 2 ? new(6, 3) : new(4, 2), door / Sprite.PixelsPerUnit, IsQuiet ? "#FFB45A70" : "#FFB45AA0")]);
@@ -417,6 +422,7 @@ static class ConstructionLayout
         place._craft = craft;
         place._pictures = craft.Picture.Length == 0 ? [] : [.. craft.Picture.Split(' ').Select(_ => new SpriteRenderer())];
         foreach (var picture in place._pictures) content.With(picture);
+        if (type == ConstructionType.GrowPotato) content.Components.Add(new Nightfall { _deep = Dusky });
         var own = $"Work/{type}/{DataManager.Base.Map.Data.MapId}";
         if (!Rigs.Has(own)) own = $"Work/{type}";
         if (Rigs.Has(own)) content.With(new Figure(own) { HasFace = false });
