@@ -480,7 +480,8 @@ public sealed partial class Ground
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),
             ("FoldGate", Gate),
         ],
-        2 => [("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn),
+        2 => [("StallRed", new(-200, 668)), ("StallBlue", new(222, 676)), ("Washing", new(330, -340)),
+            ("Farhouse0", new(-160, -590)), ("Farhouse1", new(180, -584)), ("SnowWar", SnowWar), ("GreatBell", Bell), ("GreatHorn", Horn),
             ("RedFence", Fodder - new P(0, Art.Land.PenDeep)), ("RedPales", Fodder + new P(0, Art.Land.PenDeep)), ("HayRack", Fodder + new P(6, -36)),
             // a row of lamps along the edge, equally many on each side
             .. new[] { -1410.0, -1130, -850, 850, 1130, 1410 }.Select(static x => ("Lamp", new P(x, 330))),

@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Picnics, .. Bamboo, .. Nooks, .. Corners,
+        .. Landmarks, .. Picnics, .. Neighbours, .. Bamboo, .. Nooks, .. Corners,
         .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. Ground.Flowerbeds(),
         .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),

@@ -61,6 +61,13 @@ public sealed partial class Ground
             Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6);
         if (side < 0) p.Fill(G.Poly([.. Row(Inner, 0.16), .. Row(t => Inner(t) + new P(13, 4), 0.16).Reverse()]), "#5A3F86", 0.3);
         Snowed(p, snow, mid);
+        // whoever clears the steps throws it there, heap before heap
+        for (int i = 0; i < 5; i++)
+        {
+            P inner = Inner(0.16 + 0.19 * i), outer = Outer(0.16 + 0.19 * i);
+            double half = Math.Abs(outer.X - inner.X) * (0.5 + 0.12 * Chance(i + 10 * side + 4700));
+            Snowed(p, Rough((inner + outer) * 0.5 + new P(side * 4, 0), half, 30 + 8 * Chance(i + 4800), i + side, 0.06), mid, 14);
+        }
     }
 
     /// <summary>So much of each step is kept free, from its middle on.</summary>

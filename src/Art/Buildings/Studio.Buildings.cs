@@ -191,13 +191,14 @@ public static partial class Studio
     static readonly string[] Glowing = ["GreatFir", "SnowWar", "GreatBell", "GreatHorn", "Igloo", "Lamp", "FieldLamp",
         "StoneLight", "PaperLight", "SnowLight", "TeaDeck", "Sleeper", "GoosePond", "KitchenGarden",
         "Sledge", "Slope", "SlopeAtNight", "YoungFir", "Arch", "Lampfirs0", "Lampfirs1", "Lampfirs2", "Cabin", "Cocoa", "Toys", "Bakery", "Firewood",
+        "StallRed", "StallBlue", "Farhouse0", "Farhouse1",
         "Deer", "Fox", "Hares", "Covert", "Scarecrow", "Cordwood", "Snowdrops", "Crocuses", "RedFence", "RedPales"];
 
     /// <summary>The one thing on the land that is wider than the canvas of all others.</summary>
     const string Broad = "Wheat";
 
     /// <summary>Somebody stands in their light, and a glow would lie over his face; a small tree would be mist.</summary>
-    static readonly string[] Crisp = ["Cocoa", "Toys", "Bakery", "YoungFir", "Lampfirs0", "Lampfirs1", "Lampfirs2"];
+    static readonly string[] Crisp = ["Cocoa", "Toys", "Bakery", "StallRed", "StallBlue", "YoungFir", "Lampfirs0", "Lampfirs1", "Lampfirs2"];
 
     static readonly int[] Looks = [1, 2, 3];
 

@@ -117,9 +117,9 @@ public sealed partial class Ground
     }
 
     /// <summary>Snow on the edge of a rock: by night it is hardly lighter than the snow around, or it would be a river.</summary>
-    void Snowed(Pic p, string cap, P mid)
+    void Snowed(Pic p, string cap, P mid, double thick = 7)
     {
-        p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : 0.3)).Shifted(cap, -2, -7, "#FFFFFF");
+        p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : thick > 7 ? 0.9 : 0.3)).Shifted(cap, -2, -thick, "#FFFFFF");
         if (_isByNight) p.Add(new Pic { Shines = true }.Fill(cap, Sided(mid, "#70648E", "#5C689C")).Shifted(cap, -2, -11, Sided(mid, "#38304C", "#2A2E4C")), 0, 0);
     }
 

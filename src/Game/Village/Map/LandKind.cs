@@ -122,7 +122,7 @@ sealed record LandKind
         [Bridge] = new() { IsFlat = true },
         ["Sleeper"] = new() { IsSight = true, Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),
             Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
-        ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall,
+        ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall, ["StallRed"] = Stall, ["StallBlue"] = Stall,
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),
             Light = static (pond, _, _) => OnGround(pond, "Land/GooseIce").With(SpotLight2D.Lamp(1, new(0, 0.6f), 0.4f, Color.Hex("#7CA8FF"))) },
@@ -175,6 +175,9 @@ sealed record LandKind
         ["Cabin"] = new() { IsSight = true, Size = 1.1f, IsNear = true, Shine = Color.White,
             Light = static (cabin, _, _) => cabin.With(SpotLight2D.Lamp(0.7f, new(-0.3f, -0.4f), 0.9f), SpotLight2D.Halo(1.7f, new(-0.4f, 0.7f), Color.Hex("#FFB45AB0")),
                 SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.7f), "#FFB45AC0")) },
+        // behind Quarrel's castle somebody is at home, too
+        ["Farhouse"] = new() { IsNear = true, Shine = Color.White, Light = static (house, _, _) =>
+            house.With(SpotLight2D.Halo(1.9f, new(-0.2f, 0.6f), Color.Hex("#FFB45AA0")), SpotLight2D.Aura(new(5.4f, 2.6f), new(-0.3f, -0.4f), "#FFB45AC0")) },
         ["Crest"] = new() { IsFlat = true, Light = Moonlit },
         ["Wood"] = new() { IsFar = true },
         ["NorthernLight"] = new() { IsFar = true, Light = Northern },
