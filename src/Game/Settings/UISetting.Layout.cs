@@ -114,9 +114,13 @@ partial class UISetting
                 .At(Align.UpperLeft, right, -14).Size(530, 60),
             Ui.Text("", 30, ink: true).Set<Label>(static power => (power.Align, power.MinSize, power.Color) = (TextAlign.Start, 26, PanelParts.Soft))
                 .Keep(out row._powerText).At(Align.UpperLeft, right, -72).Size(530, 42),
-            Ui.Row(gap, Ui.Button("Blue_Small", "Profile/Name", row.OnEditName, wide).Named("Name"),
-                Ui.Button("Blue_Small", "Profile/Change", row.OnEditAvatar, wide).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
+            Ui.Row(gap, Quiet("Profile/Name", row.OnEditName, wide).Named("Name"),
+                Quiet("Profile/Change", row.OnEditAvatar, wide).Badged(Badges.Pictures)).At(Align.LowerLeft, right, 16));
     }
+
+    /// <summary>What is done once stands back behind the account, which keeps the village.</summary>
+    static SceneObject Quiet(string term, Action clicked, float width) =>
+        Ui.Button("Pale_Small", Ui.Term(term, 30, ink: true).Set<Label>(static text => text.MinSize = 20).Fill(16, 12, 16, 6), clicked, width);
 
     static SceneObject Account(UISetting view)
     {
@@ -157,8 +161,9 @@ partial class UISetting
     {
         var row = new UISettingInfoId();
         view._settingItems.Add(row);
-        return Ui.Row(16, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
-            Ui.Button("Blue_Small", Ui.Picture("Sign/Copy").Size(36, 36).At(Align.MiddleCenter, 0, 4), row.OnCopyId, 76)).With(row).At(Align.MiddleLeft, Left);
+        return Ui.Row(0, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
+            Ui.Box("Copy", new Image { Color = Color.Clear }, new Button { Clicked = row.OnCopyId, Feedback = Feedback.Scale }).Room(68, FootHeight)
+                .With(Ui.Still("Sign/Copy").Set<Image>(static copy => copy.Color = PanelParts.Soft).Size(34, 34).At(Align.MiddleCenter))).With(row).At(Align.MiddleLeft, Left);
     }
 
     static SceneObject Version(UISetting view)
