@@ -54,7 +54,7 @@ public class UIFixItem : MonoEntity
     public void HighLight() => _highLightFx?.HighLight();
 }
 
-/// <summary>A part of the strip that stands otherwise when a wide window has all counters in one row.</summary>
+/// <summary>A part of the strip that stands otherwise when a wide window has all counters in one row. A page's own counters have room for their names in any window.</summary>
 sealed class ShapedByWindow(Action<bool> shape) : Component
 {
     protected override void OnEnabled()
@@ -63,7 +63,7 @@ sealed class ShapedByWindow(Action<bool> shape) : Component
         Fit();
     }
 
-    internal void Fit() => shape(UIMainFix.IsRow);
+    internal void Fit() => shape(UIMainFix.IsRow || Object.GetInParent<UIFixItem>(inactive: true) is { _fromRight: >= 0 });
 }
 
 /// <summary>Draws the eye to something: an effect around it and a pulse.</summary>

@@ -6,6 +6,8 @@ partial class UIMainFix
     const int Slots = 4;
     /// <summary>Where the window has room beside them, all counters stand in one row, with a word below each number.</summary>
     const float RowWidth = 294, GemWidth = 220, RowHeight = 100, RowTop = -12, BesideRow = 200;
+    /// <summary>A page's own counters in an upright window, side by side from its right edge.</summary>
+    const float OwnWidth = 246, OwnGap = 14, OwnMargin = 20;
     /// <summary>In that row the fire, its fuel and the hour come first, and are larger than what follows.</summary>
     const int First = 3;
     const float FirstScale = 1.45f, OtherScale = 1.28f;
@@ -86,7 +88,8 @@ partial class UIMainFix
         const float gap = 24, wide = RowWidth * FirstScale + gap, close = 170;
         var isOwn = fromRight >= 0 && (IsRow || count == 1 && WidePage.IsWide);
         var last = (Painter.Area.Width + (count > 1 ? (count - 1) * wide - GemWidth * FirstScale : Screen.Window.Width - 2 * (close + entry.Rect.Size.X * FirstScale))) / 2;
-        entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop) : PlaceOf(slot);
+        entry.Rect.AnchoredPosition = isOwn ? new(last - fromRight * wide, RowTop)
+            : fromRight >= 0 ? new(Painter.Area.Width - OwnMargin - OwnWidth - fromRight * (OwnWidth + OwnGap), -OwnMargin / 2) : PlaceOf(slot);
         var scale = isOwn || IsRow && InRow[slot] < First ? FirstScale : IsRow ? OtherScale : 1;
         entry.Transform.LocalScale = new(scale, scale, 1);
         if (fromRight >= 0 || !IsFew) return;
@@ -296,9 +299,9 @@ partial class UIMainFix
         var entry = new SceneObject(counter?.GetType().Name ?? "Empty").At(Align.UpperLeft).With(content.Named("Content").Fill());
         if (type is { } known) entry.With(Item(known, slot, content));
         var item = entry.Get<UIFixItem>();
-        entry.With(new ShapedByWindow(isRow =>
+        entry.With(new ShapedByWindow(isTold =>
         {
-            entry.Size(isRow ? type == FixType.Gem ? GemWidth : RowWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isRow ? RowHeight : height);
+            entry.Size(IsRow ? type == FixType.Gem ? GemWidth : RowWidth : isTold ? OwnWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isTold ? RowHeight : height);
             Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight, item == null ? 1 : item._beside);
         }));
         return counter is null ? entry : entry.With(counter);

@@ -74,7 +74,7 @@ public sealed partial class UIMainFix : UIView
             Switch(item, true);
             item.Sort(order);
             (item._fromRight, item._beside) = (order == -1 ? -1 : types.Count(other => _top.TryGetValue(other, out var beside) && beside.Index > item.Index), types.Length);
-            Stand(item.Object, item.Index, item._fromRight, item._beside);
+            foreach (var part in item.Object.GetAllInChildren<ShapedByWindow>(inactive: true)) part.Fit();
             taken.Add(item.Index);
         }
         for (var i = 0; i < _empty.Count; i++) Switch(_empty[i], !taken.Contains(i));
