@@ -26,8 +26,8 @@ partial class UIHeroCard
             Ui.Text("", 44, ink: true).Keep(out card.heroName).Set<Label>(static name => (name.MinSize, name.Color) = (28, Dark)).Fill(14, Height - 304, 14, 256),
             Ui.Text("", 32, ink: true).Keep(out card._trade).Set<Label>(static trade => (trade.MinSize, trade.Color) = (23, Dark)).Fill(18, Height - 342, 18, 303),
             Ui.Picture("Kit/Counter", "Next").Fill(Margin, Foot, Margin, Height - FootHeight - Foot).With(
-                Ui.Still("Kit/Badge_Green", "CanRise").Size(56, 56).Keep(out card.heroUpgradableNotify).Keep(out card._rise).At(Align.MiddleRight, 6, 0)
-                    .With(Sign("Sign/Up", 34).Keep(out card._up).At(Align.MiddleCenter, 0, 2)),
+                Ui.Still("Kit/Badge_Green", "CanRise").Size(56, 56).Keep(out card.heroUpgradableNotify).At(Align.MiddleRight, 6, 0)
+                    .With(Sign("Sign/Up", 34).At(Align.MiddleCenter, 0, 2)),
                 Ui.Still("Kit/Button_Yellow_Small", "Star").Fill(-4, -4, -4, -2).Keep(out card._star)
                     .With(Sign("HeroStar/Tier0").At(Align.MiddleRight, -16, 4)),
                 Sign("Sign/Lock", 36).Named("Locked").Keep(out card.lockedIcon).At(Align.MiddleLeft, 12, 1),

@@ -9,7 +9,6 @@ public sealed partial class UIHeroCard : MonoEntity
     internal Label _next = null!;
     /// <summary>The first: a level or a star could be had, and somebody would feel it.</summary>
     internal SceneObject heroUpgradableNotify = null!, lockedIcon = null!, _star = null!;
-    internal Image _rise = null!, _up = null!;
     internal UIHeroStars _stars = null!;
     /// <summary>Where he is needed: in the team, or at the building that he runs. Else what he is kept for.</summary>
     internal Image _post = null!;
@@ -19,9 +18,6 @@ public sealed partial class UIHeroCard : MonoEntity
     SOSkinHeroData _soSkinHeroData = null!;
     Event<int> _evtLevelUpHero = null!, _evtStarUpHero = null!, _evtChangeSkin = null!, _evtHeroJoinConstruction = null!;
     Event _evtShowNewHeroCard = null!;
-
-    /// <summary>Of the sign on whoever could rise but needn't be the next.</summary>
-    static readonly Color Able = Color.Hex("#9CC8FF");
 
     bool _isBest;
 
@@ -140,8 +136,6 @@ public sealed partial class UIHeroCard : MonoEntity
     {
         // With some elixir nearly everybody could have a cheap level: a sign on each card would say nothing. A star is rare.
         heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!) || HeroQuestions.StarUp(Hero!));
-        // Only one is called out.
-        (_rise.Enabled, _up.Color) = (_isBest, _isBest ? Color.White : Able);
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
