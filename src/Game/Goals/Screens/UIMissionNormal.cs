@@ -181,7 +181,7 @@ public sealed partial class UIMissionNormal : UIMission, IMainWindow
         _call.Active = missions.IsFinishAllMissions;
         _feast.Active = IsGiftLeft || IsRoadOpen;
         if (_call.Active) UIButtonNextMission.Announce(_calling, _txtCall, _txtNews);
-        _ahead.Sprite = Sprites.Find($"Loading/Square{(IsLastMap ? next - 1 : next)}/Wide");
+        _ahead.Sprite = Sprites.Find("MapVisual", $"Place{(IsLastMap ? next - 1 : next)}");
         _nextMap.Object.Active = !IsGiftLeft;
         _nextMap.Sprite = Sprites.Find("MapVisual", !IsLastMap ? $"{next}" : missions.IsFinishAllMissions ? "Hidden" : $"{next - 1}");
     }
