@@ -306,7 +306,7 @@ public sealed class ShopTests
         Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 1000 });
         Assert.Equal(Color.White, Price().Number);
         Save.MaterialInventory.Subtract(new MaterialData { Type = MaterialType.Gem, Value = Owned(MaterialType.Gem) });
-        Assert.Equal((Sprites.Find("Kit/Button_Blue_Small"), PanelParts.Alarming), Price());
+        Assert.Equal((Sprites.Find("Kit/Counter"), PanelParts.Alarming), Price());
 
         static (Sprite? Ground, Color Number) Price()
         {

@@ -18,7 +18,7 @@ public sealed class PriceTag : MonoEntity
         }
     }
 
-    /// <param name="isEnough">What can't be paid yet has a red price. Its button stays: it leads to what is missing.</param>
+    /// <param name="isEnough">What can't be paid yet has a red price on a dark plate. A tap there leads to what is missing.</param>
     /// <param name="isLater">It only has to wait, which no gems change: then it is grey.</param>
     public void Set(string text, bool isEnough, bool isFree = false, bool isLater = false)
     {
@@ -28,7 +28,7 @@ public sealed class PriceTag : MonoEntity
 
     void Paint()
     {
-        _ground.Sprite = Sprites.Find($"Kit/Button_{(_isLater ? "Disabled" : _isEnough && (_isFree || Calls) ? "Green" : "Blue")}_Small");
+        _ground.Sprite = Sprites.Find(_isLater ? "Kit/Button_Disabled_Small" : !_isEnough ? "Kit/Counter" : _isFree || Calls ? "Kit/Button_Green_Small" : "Kit/Button_Blue_Small");
         _text.Color = _isEnough || _isLater ? Color.White : PanelParts.Alarming;
     }
 
