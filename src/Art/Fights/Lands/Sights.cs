@@ -11,7 +11,7 @@ partial record BattleLand
         2 => [(() => Piece("Cabin"), 1.1), (() => Piece("Poplars1a"), 0.7), (() => Piece("StoneLight"), 1.6)],
         3 => [(ReadingChair, 1.05), (RedInk, 1), (Stove, 0.95)],
         4 => [(() => Piece("GreatBell"), 0.74), (() => Piece("Toys"), 0.8), (() => Piece("YoungFir"), 1.2)],
-        5 => [(() => Piece("IceGate"), 0.8), (() => Piece("GreatHorn"), 0.68), (() => Piece("Bonfire"), 1.7)],
+        5 => [(() => Piece("IceGate"), 0.8), (() => new Pic().Add(Piece("GreatHorn"), -84, 0), 0.68), (() => Piece("Bonfire"), 1.7)],
         6 => [(() => Piece("GreatFir"), 0.56), (() => Piece("Bakery"), 0.9), (() => Piece("Sledge"), 0.78)],
         _ => [(() => Piece("Quarrellers"), 0.8), (() => Piece("Arch"), 0.9), (() => Piece("PaperLight"), 1.6)],
     };

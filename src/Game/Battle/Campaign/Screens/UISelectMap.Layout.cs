@@ -9,7 +9,7 @@ partial class UISelectMap
     internal const float ShelfWidth = 764;
     const float Foot = 196, Goal = 62, Hem = 25;
     /// <summary>The land lies in a haze behind the road and its fights.</summary>
-    static readonly Effect Haze = Effect.None with { Flash = Color.Hex("#5A5796"), FlashAmount = 0.36f };
+    static readonly Effect Haze = Effect.None with { Flash = Color.Hex("#5A5796"), FlashAmount = 0.12f };
 
     [Template("Views/UISelectMap")]
     static SceneObject Build()
