@@ -46,8 +46,13 @@ public abstract class UICDTimeTicket : MonoEntity
     {
         _tick.UnRegister();
         if (_txtCooldown is not { } text) return;
-        text.Object.Active = IsCooldown;
-        if (!IsCooldown) return;
+        // Where words have room, it says of what there is enough.
+        text.Object.Active = IsCooldown || _termCooldown != "";
+        if (!IsCooldown)
+        {
+            text.Text = Localisation.Get($"Tooltip_Description/{Consume.Type}");
+            return;
+        }
         _tick.Action = TickCooldown;
         _tick.Register();
     }

@@ -94,7 +94,7 @@ partial class UIGameMode
         var item = new UIGameModeItemCampaign();
         // A wide window has room for those who stand by them.
         var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false), GameModeCard.Figure(out item._other, true)).At(Align.LowerCenter);
-        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, 0.72f, [behind, GameModeCard.Figure(out item._hero, false), GameModeCard.Figure(out item._enemy, true)],
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, 0.72f, [behind, GameModeCard.Figure(out item._enemy, true), GameModeCard.Figure(out item._hero, false)],
             GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide =>
             {
@@ -125,7 +125,7 @@ static class GameModeCard
     /// <summary>From its picture to its right edge.</summary>
     public const float Beside = Width - Seen;
     /// <summary>From the middle of the picture to each of two.</summary>
-    public const float Apart = 108;
+    public const float Apart = 121;
     /// <summary>How large the smallest stand there, and what stays free above a head that nods.</summary>
     const float Largest = 1.7f, Above = 34, Ground = 26;
 
