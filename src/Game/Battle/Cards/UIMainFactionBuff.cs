@@ -5,6 +5,9 @@ public abstract class UIMainFactionBuff : MonoEntity
 {
     internal Image _iconFactionBuff = null!;
     internal Image _glow = null!;
+    /// <summary>How much stronger they are for it.</summary>
+    internal Label? _txtBonus;
+    SOBattleBonusStat _soBattleBonusStat = null!;
 
     public virtual void Init() => CalculateFactionBuff();
     public virtual void OnChangeInfo() => CalculateFactionBuff();
@@ -13,6 +16,7 @@ public abstract class UIMainFactionBuff : MonoEntity
     {
         var ids = GetListHero();
         ChangeIconFactionBuff(ids.Count == 0 ? null : DataManager.Base.FactionBuff.GetFactionBuff(ids, AreHeroes));
+        if (_txtBonus is { } told) told.Text = Localisation.Get("Battle/FolkBonus", MathF.Round(_soBattleBonusStat.OfLineup(ids, AreHeroes).Damage * 100));
     }
 
     public void ChangeIconFactionBuff(FactionBuffEntity? row) => FolkBadge.Show(_iconFactionBuff, _glow, row);

@@ -2,7 +2,7 @@ using Brindlemoor.Game;
 
 partial class UIMainBattleFix
 {
-    const float Side = 400, WideSide = 560, Height = 118, Middle = 210, Odds = 60;
+    const float Side = 412, WideSide = 560, Height = 118, Middle = 210, Odds = 60;
     static readonly Color Special = Color.Hex("#FFC161");
 
     [Template("Views/UIMainBattleFix")]
@@ -31,7 +31,7 @@ partial class UIMainBattleFix
         info._factionBuff = buff;
         var folks = FolkBadge.Build(out buff._iconFactionBuff, out buff._glow, 56).With(buff, new LayoutElement { PreferredWidth = 56, PreferredHeight = 56 });
         var side = Ui.Picture("Kit/Panel_Dark", name).Size(Side, Height).With(info)
-            .With(Ui.Row(22, Ui.Column(-2, folks, Ui.Term("Battle/Folks", 24)), Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
+            .With(Ui.Row(8, Ui.Column(-2, folks, Ui.Text("", 22).Set<Label>(text => buff._txtBonus = text)), Ui.Column(0, Told("Sign/Sword", 46, out info._powerText),
                 Told("Sign/People", 36, out info._numberCharactor).With(Ui.Term("Battle/Followers", 26)))).At(Align.MiddleCenter));
         return explain is null ? side : side.With(new Button { Clicked = explain, Feedback = Feedback.None });
     }
