@@ -80,7 +80,8 @@ public sealed partial class UIClock : UIView
         (_next.Text, _nextFrom.Text) = (Localisation.Get($"UIClock/{next.State}"), Localisation.Get("UIClock/From", begin));
         (_nowSky.Sprite, _nextSky.Sprite) = (Sprites.Find(TimeStage.SkyOf(state)), Sprites.Find(TimeStage.SkyOf(next.State)));
         _dialSky.Sprite = _nowSky.Sprite;
-        _nextWho.Show(Kit.Visitor(begin.Hour), next.State);
+        // Somebody else than those who stand in the picture of now.
+        _nextWho.Show(Kit.Visitor(_people.Length + 2 + begin.Hour / 12), next.State);
         _nextThing.Object.Active = next.State != StateType.Sleep;
         if (_nextThing.Object.Active)
         {
