@@ -21,8 +21,8 @@ partial class UINewCity
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
         // It is as long as what lies on it.
         var gift = Ui.Row(30, Ui.Term("Road/Gift", 40).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Room(270, 120),
-            LootRow.Build(out view._uiReward, 0.9f, 16)).Named("Gift").With(new Image { Sprite = Sprites.Find("Kit/Label"), TakesTaps = false })
-            .Set<RowLayout>(static row => row.Padding = new Edges(36, 12, 24, 12));
+            LootRow.Build(out view._uiReward, 0.86f, 16, look: LootIcons.NamedOnDark)).Named("Gift").With(new Image { Sprite = Sprites.Find("Kit/Label"), TakesTaps = false })
+            .Set<RowLayout>(static row => row.Padding = new Edges(36, 0, 24, 0));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         var snow = Ui.Still("Kit/Bank");
         // They have come along, and stand on it before the village.
@@ -34,11 +34,11 @@ partial class UINewCity
             {
                 foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y + (isWide ? 146 : 0));
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -36);
-                about.At(Align.UpperCenter, 0, -218).Size(860, 76);
+                about.At(Align.UpperCenter, 0, isWide ? -206 : -202).Size(860, 76);
                 gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
                 enter.At(Align.LowerCenter, isWide ? 456 : 0, isWide ? 40 : 44);
                 snow.Stretch(Align.LowerCenter, isWide ? 230 : 444);
-            }, [.. people, name, about, gift, enter])));
+            }, [.. people, about, name, gift, enter])));
     }
 
     /// <summary>A bank of clouds that covers its half of the screen, and a little more. Each row hangs over the one below it.</summary>
