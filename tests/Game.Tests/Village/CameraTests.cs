@@ -142,6 +142,22 @@ public class CameraTests
         Assert.All(crosses, cross => Assert.Equal(0, Vector2.Distance(crosses[0], cross), 2f));
     }
 
+    /// <summary>Half a star over its edge looked like a fault of the sheet.</summary>
+    [Theory, InlineData(720, 1280), InlineData(1920, 1080)]
+    public void The_sawmills_sheet_cuts_nothing_off_the_great_fires_star(int width, int height)
+    {
+        using var village = new LivingVillage(2);
+        Screen.Window = new PlayArea(width, height).Window;
+        village.Run.Run(4);
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Press!.Click();
+        village.Run.Run(2);
+        var (fire, free) = (SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Extent, SheetPlace.Free);
+        var star = fire.Width / 4;
+        var (low, high) = (Eye.Camera.WorldToScreen(new(fire.Center.X - star, fire.Center.Y)), Eye.Camera.WorldToScreen(new(fire.Center.X + star, fire.Top)));
+        var isHidden = low.X >= free.Right || high.X <= free.X || high.Y <= free.Y;
+        Assert.True(isHidden || low.X >= free.X && high.X <= free.Right && low.Y >= free.Y, $"the star is seen from {low} to {high}, and {free} is free");
+    }
+
     [Theory]
     [InlineData(0, 1920, 1080), InlineData(1, 1280, 800), InlineData(1, 720, 1280), InlineData(2, 720, 1280)]
     public void The_outermost_houses_are_seen_whole_beside_their_sheet(int map, int width, int height)

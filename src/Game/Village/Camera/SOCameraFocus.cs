@@ -43,10 +43,29 @@ public sealed class SOCameraFocusConstruction : SOEntity
         ComeClose(zoom);
         var (seen, room) = (eye.WorldToScreen(building.Center), Vector2.Max(Vector2.Zero, (free.Size - building.Size * (half / zoom)) / 2 - new Vector2(Rim)));
         var place = Vector2.Clamp(seen, free.Center - room, free.Center + room);
+        if (SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) is { } fire && !fire.Extent.Contains(building.Center))
+        {
+            Vector2 Shown(Vector2 point) => place + (point - building.Center) * (half / zoom);
+            var most = room + new Vector2(Rim / 2);
+            place += WayToSpare(Rect.Between(Shown(fire.Extent.Min), Shown(fire.Extent.Max)), free, free.Center - most - place, free.Center + most - place);
+        }
         var target = building.Center - (place - Painter.Area.Center) * (zoom / half);
         _soCameraClamp.Reach(target, zoom);
         var way = Vector2.Distance(eye.Transform.Position.XY(), target) / Config.Camera_FocusSpeed;
         _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
+    }
+
+    /// <summary>The shortest way, within those bounds, after which the sheet cuts nothing off the great fire: all of it is seen, or nothing. Where that is too long, none.</summary>
+    internal static Vector2 WayToSpare(Rect fire, Rect free, Vector2 least, Vector2 most)
+    {
+        const float longest = 460, slim = 0.2f;
+        // Its top is slimmer than its foot.
+        var edge = fire.Y < free.Y ? slim * fire.Width : 0;
+        var (left, right) = (fire.X + edge, fire.Right - edge);
+        if (left >= free.Right || right <= free.X || fire.Y >= free.Top || fire.Top <= free.Y) return default;
+        Vector2 whole = new(MathF.Max(0, free.X - fire.X) + MathF.Min(0, free.Right - fire.Right), MathF.Max(0, free.Y - fire.Y) + MathF.Min(0, free.Top - fire.Top));
+        Vector2[] ways = [whole, new(free.Right - left, 0), new(free.X - right, 0), new(0, free.Y - fire.Top)];
+        return ways.Where(way => way.Length() <= longest && Vector2.Clamp(way, least, most) == way).OrderBy(static way => way.Length()).FirstOrDefault();
     }
 
     void ComeClose(float zoom)
