@@ -174,12 +174,12 @@ public sealed class UIButtonNextMission : UIButtonItem
         }
     }
 
-    /// <summary>Green is the way to what can be begun, and whatever can be taken. While everybody is freezing only the fire is.</summary>
+    /// <summary>Green is the way to what can be begun, and whatever can be taken. Beside a building its own button is, and while everybody is freezing only the fire.</summary>
     void Weigh(int task)
     {
         IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);
         _row.btnGo.Repaint(IsPayable && !_isBeside && !FurnaceConstruction.IsWaiting ? "Green" : "Blue");
-        _row.btnClaim.Repaint(FurnaceConstruction.IsWaiting ? "Blue" : "Green");
+        _row.btnClaim.Repaint(FurnaceConstruction.IsWaiting || _isBeside ? "Blue" : "Green");
     }
 
     void ShowCall()
