@@ -310,6 +310,22 @@ public class WorkerWindowTests
     }
 
     [Fact]
+    public void A_workshops_sheet_shows_whether_it_works_at_night_and_switches_it()
+    {
+        using var village = new LivingVillage(4);
+        var sawmill = LivingVillage.Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        sawmill.InviteActor(LivingVillage.Villagers[0], 0);
+        sawmill.Click();
+        village.Run.Run(1.5);
+        var nights = village.Run.Find<UIPickWorkerUpgrade>()!._nights;
+        var before = sawmill.Ot!.Choose;
+        Assert.Equal(before, nights._quick!.IsOn);
+        village.Run.Tap(LessonRoom.Seen(nights._quick.Object).Center);
+        village.Run.Run(0.5);
+        Assert.Equal((!before, !before, !before), (sawmill.Ot.Choose, nights._quick.IsOn, nights.objOn.Active));
+    }
+
+    [Fact]
     public void Nights_are_switched_for_each_building_and_kept()
     {
         using var village = new LivingVillage(4);

@@ -4,6 +4,8 @@ namespace Brindlemoor.Game;
 public class UIOTWorker : MonoEntity
 {
     internal SceneObject objToggle = null!, objOn = null!, objOff = null!;
+    /// <summary>Shows the same where the other switch is folded away.</summary>
+    internal Toggle? _quick;
     BaseWorkingConstruction? _construction;
 
     public BaseWorkingConstruction? Construction => _construction;
@@ -31,6 +33,7 @@ public class UIOTWorker : MonoEntity
     {
         var isOn = _construction != null && _construction.Ot is { Choose: true };
         (objOn.Active, objOff.Active) = (isOn, !isOn);
+        _quick?.SetSilently(isOn);
         TutorialManager.Instance.Next(Lesson.FirstOvertime, 2);
     }
 
@@ -39,7 +42,8 @@ public class UIOTWorker : MonoEntity
     {
         if (_construction == null || _construction.Ot is not { } overtime) return;
         var isEarly = !overtime.Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && _construction.Actors.Any(static actor => actor.State.Type == StateType.Work);
-        GameScene.Instance?.View<UIHint>()?.ShowText(objToggle.Transform.Position, isEarly ? Localisation.Get("OT/Early")
+        var tapped = _quick is { Object.IsActive: true } ? _quick.Object : objToggle;
+        GameScene.Instance?.View<UIHint>()?.ShowText(tapped.Transform.Position, isEarly ? Localisation.Get("OT/Early")
             : Localisation.Get("OT/Price", $"{100 * NightShare(Assets.Get<SOTimeModel>()):0}", _construction.Entity.Product!.Type.ToNameText()), 560);
     }
 

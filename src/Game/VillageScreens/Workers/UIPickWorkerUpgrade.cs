@@ -21,8 +21,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
     const float Sign = 84, Arrow = 58;
-    /// <summary>The same sign with a moon and its name.</summary>
-    const float Moon = 248;
+    /// <summary>The same sign with a moon, its name and its switch.</summary>
+    const float Moon = 344;
 
     internal UIHighLightFx? _highLightFx;
     /// <summary>Who works here, all that changes it, and the sign that there is more.</summary>

@@ -86,10 +86,19 @@ static class WorkerRows
             // What somebody says above it is not meant by who taps here.
             Ui.Picture("Kit/Counter", "Unfold").With(new Button { Clicked = row.Turn, Feedback = Feedback.None }).Size(58, 58).Keep(out row._sign).At(Align.LowerRight, -2, 4).With(
                 Ui.Still("Sign/Down").Size(26, 18).Keep(out row._more).At(Align.MiddleCenter, 0, -1),
-                Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 38), Ui.Term("OT/Night", 28)).Keep(out row._moon).At(Align.MiddleCenter)));
+                Ui.Row(8, PanelParts.Icon("Stat/ProfitOt", 38), Ui.Term("OT/Night", 28), Quick(nights)).Keep(out row._moon).At(Align.MiddleCenter)));
         row._nights = nights;
         row._highLightFx = PanelParts.Pulsing(people);
         return people;
+    }
+
+    /// <summary>The same switch where nothing has been unfolded yet: one sees whether they work tonight.</summary>
+    static SceneObject Quick(UIOTWorker nights)
+    {
+        const float size = 0.68f;
+        var choice = Ui.Switch(false, _ => nights.Toggle()).Set<Toggle>(toggle => nights._quick = toggle);
+        choice.Transform.LocalScale = new(size, size, 1);
+        return new SceneObject("Quick").Room(choice.Rect.Size.X * size, 44).With(choice.At(Align.MiddleCenter));
     }
 
     /// <summary>The switch for work at night; the moon and the word beside it say what it is.</summary>
@@ -106,11 +115,8 @@ static class WorkerRows
         var row = new UIPickWorkerManagement { _most = WorkCard.Most, slotTemplate = Listed };
         var card = WorkCard.Build(out row._card).With(row);
         (row.content, row.numberWorkers) = (row._card.People, row._card.CountPlaces());
-        row._card.Leave(Side, Side);
-        // Among so many faces the button that calls somebody back needs none.
-        var remove = Remove(row).Size(Side, 68);
-        row._leaver.Object.Active = false;
-        return card.With(remove.At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
+        row._card.Leave(Leaving + 6, Side);
+        return card.With(Remove(row).At(Align.LowerLeft, 18, 18), Add(row).At(Align.LowerRight, -18, 18),
             Ui.Still("Kit/Glow").Fill(-14, -14, -14, -14).Keep(out row._glow));
     });
 
