@@ -5,11 +5,11 @@ public static partial class Land
 {
     static (string Name, Func<Pic> Make)[] Neighbours =>
     [
-        ("StallRed", () => Snowballs(RedStall, Redhead, Ground.Azure)), ("StallBlue", () => Snowballs(BlueStall, Bearded, Ground.Scarlet)),
+        ("StallRed", () => Snowballs(RedStall, Redhead, Grandchild, Ground.Azure)), ("StallBlue", () => Snowballs(BlueStall, Bearded, Freckled, Ground.Scarlet)),
         ("StallRed/Shut", () => Shut(RedStall)), ("StallBlue/Shut", () => Shut(BlueStall)), ("Washing", Washing),
         // behind the castle
         ("Farhouse0", () => new Pic().Add(Buildings.Towerhouse(1, Ground.Scarlet), 0, 0)),
-        ("Farhouse1", () => new Pic().Add(Buildings.Cottage(1, Ground.EastRoof), 0, 0)),
+        ("Farhouse1", () => new Pic().Add(Buildings.Cottage(2, Ground.EastRoof), 0, 0, scale: 0.9)),
     ];
 
     static readonly (Tone Cloth, P? Next) RedStall = (Ground.Scarlet, null), BlueStall = (Ground.Azure, null);
@@ -17,8 +17,10 @@ public static partial class Land
     static Person Redhead => Chatting with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.White, Hands = Pal.White };
     static Person Bearded => Grandfather with { HatTone = Ground.Azure, Cloth = Ground.Azure, Scarf = Pal.White, Hands = Pal.White };
 
+    static Person Freckled => Grandchild with { Skin = Folk.Pale, Hair = Folk.Ginger, Behind = Hair.Bun, Cut = Hair.Crop, Lashes = false };
+
     /// <summary>Freshly rolled, and stacked as others stack oranges. The children of each side buy from the other one: there they are said to be cheaper.</summary>
-    static Pic Snowballs((Tone Cloth, P? Next) kind, Person seller, Tone buyer)
+    static Pic Snowballs((Tone Cloth, P? Next) kind, Person seller, Person child, Tone coat)
     {
         Tone snow = Pal.Snow with { Base = "#F4F8FF" };
         var wares = new Pic();
@@ -27,7 +29,7 @@ public static partial class Land
                 for (int i = 0; i < wide - row; i++)
                     if (Iso.At(x + 22 * (i - (wide - row - 1) / 2.0), -14, 47) is var at) wares.Two(G.Circle(at.X, at.Y - 9 - 18 * row, 12), snow, 6);
         var whole = Stall(kind, seller, wares);
-        Person child = Grandchild with { HatTone = buyer, Cloth = buyer, Hands = Pal.White, Scarf = Pal.White };
+        child = child with { HatTone = coat, Cloth = coat, Hands = Pal.White, Scarf = Pal.White };
         Pic buying = new Pic { Shines = true }.Add(Human.Still(child, new() { Near = 40, Far = 96, Body = 4 }, mood: "Glad").Outline(3.2), 0, 0);
         return whole.Add(buying, -66, 42, scale: 0.72, flip: true);
     }

@@ -95,7 +95,11 @@ sealed record LandKind
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
         ["HayRack"] = new() { Light = static (rack, _, _) => rack.With(SpotLight2D.Aura(new(7, 4.2f), new(0, -0.4f), "#FFB058F0")) },
-        ["SnowCapybara"] = new() { Light = static (animal, _, _) => Snowbound(animal) },
+        ["SnowCapybara"] = new() { Light = static (animal, _, _) =>
+        {
+            Faced(animal);
+            animal.Components.Add(new Nightfall { _deep = Color.Hex("#98B0DC") });
+        } },
         ["Playground"] = new() { Light = static (snowman, _, _) => Faced(snowman) },
         ["Igloo"] = new() { IsSight = true, Shine = Color.White, Light = static (igloo, _, _) =>
         {
