@@ -107,6 +107,8 @@ public sealed partial class Ground
     IEnumerable<Trail> Tracks()
     {
         foreach (var (i, way) in Rides.Index()) yield return new(way[..^1], 15, i * 9 + 700) { Fades = i > 0 };
+        // between the flowers before the square, past the little fire and down to the road along the lake
+        if (_map == 0) yield return new([new(-10, 150), new(4, 270), new(-22, 336), new(-68, 396), new(-86, 470), new(-90, 530), new(-96, 620), new(-120, 694)], 14, 790);
         // before the den of the boars: whoever hunts them comes from the market
         if (_map == 0) yield return new([new(860, 190), new(936, 156), new(1050, 158), new(1200, 172), new(1350, 164)], 76, 770) { Opens = true };
         if (_map == 2)
@@ -273,15 +275,13 @@ public sealed partial class Ground
             return;
         }
         const double wide = 230, deep = 166;
-        string trodden = _map == 0 ? Trodden : Pal.Mix(_land.Path, _land.Clear, 0.5), worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
-        double warm = _map == 0 ? 0.34 : 0.42;
-        p.Fill(Rough(at + new P(0, 8), wide, deep, _map + 3, 0.06),
-            Defs.Radial((0, worn, 1), (warm, _land.Path, 0.95), (1.6 * warm, trodden, 0.8), (1, trodden, 0)), solid: false);
+        string worn = Pal.Mix(_land.Path, _land.PathEdge, 0.25);
+        p.Fill(Rough(at + new P(0, 8), wide, deep, 3, 0.06), Defs.Radial((0, worn, 1), (0.34, _land.Path, 0.95), (0.54, _land.Path, 0.8), (0.74, _land.Path, 0)), solid: false);
         for (int i = 0; i < 46; i++)
         {
-            double turn = i * 2.4, far = 0.62 + 0.36 * Chance(i + 8400);
+            double turn = i * 2.4, far = 0.84 + 0.3 * Chance(i + 8400);
             P step = at + new P(Math.Cos(turn) * wide * far, 8 + Math.Sin(turn) * 158 * far);
-            p.Fill(G.Ellipse(step.X, step.Y, 9, 5.4), Pal.Mix(_land.Clear, "#5470BE", 0.34), 0.6).Fill(G.Ellipse(step.X + 1, step.Y + 2, 7.4, 3.6), trodden, 0.8);
+            p.Fill(G.Ellipse(step.X, step.Y, 9, 5.4), Pal.Mix(_land.Clear, "#5470BE", 0.34), 0.6).Fill(G.Ellipse(step.X + 1, step.Y + 2, 7.4, 3.6), Trodden, 0.8);
         }
         // what they have pushed aside lies in heaps behind the seats
         foreach (var (turn, size) in new[] { (0.06, 34.0), (0.2, 26), (0.33, 30), (0.56, 32), (0.69, 24), (0.86, 28) })

@@ -26,7 +26,7 @@ public sealed partial class Ground
     IEnumerable<(P At, double Rx, double Ry)> Grounds =>
     [
         .. _map < 2 ? [(new P(0, 38), 326.0, 202.0)] : Array.Empty<(P, double, double)>(),
-        .. _map is 1 or 3 && Supper is { } fire ? [(fire + new P(0, 6), SupperWide, SupperDeep)] : Array.Empty<(P, double, double)>(),
+        .. _map != 2 && Supper is { } fire ? [(fire + new P(0, 6), SupperWide, SupperDeep)] : Array.Empty<(P, double, double)>(),
     ];
 
     Wear Trod(IEnumerable<Trail> trails)
