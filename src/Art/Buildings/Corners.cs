@@ -432,7 +432,7 @@ public sealed partial class Ground
         [
             ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1756, 44)),
             ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(-664, -262)), ("Slope", new(-1265, -226)),
-            ("YoungFir", new(864, -452)), ("Playground", new(-792, 838)),
+            ("YoungFir", new(864, -452)), ("Playground", new(-792, 838)), ("Kindling", new(128, 462)),
             // they close the gaps between the roofs, and leave the snow before the doors open
             ("Lampfirs0", new(316, -574)), ("Lampfirs1", new(-806, -150)), ("Lampfirs2", new(-296, -640)), ("Lampfirs1", new(1168, -226)),
             // so low that nobody on the way behind them is hidden
@@ -475,6 +475,7 @@ public sealed partial class Ground
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("Picnic", new(-410, -176)),
+            ("Weeding", new(-530, 558)), ("Playmate", new(264, 534)),
             // beside the last sheaves
             ("FieldLamp", new(1170, 960)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),

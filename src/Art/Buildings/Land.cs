@@ -10,7 +10,7 @@ public static partial class Land
 
     public static (string Name, Func<Pic> Make)[] All => field ??=
     [
-        .. Landmarks, .. Picnics, .. Neighbours, .. Bamboo, .. Nooks, .. Corners,
+        .. Landmarks, .. Picnics, .. Neighbours, .. Company, .. Bamboo, .. Nooks, .. Corners,
         .. Borders, .. Groves, .. Ground.Farm(), .. Ground.Crossings(), .. Ground.Flowerbeds(),
         .. FriendsGarden.Sleepers, .. FriendsGarden.CarvedPumpkins(false), ("Boat", Ground.Boat),
         ("Pine0", () => Pine(0)), ("Pine1", () => Pine(1)), ("Pine2", () => Pine(1, 0.78)), ("Larch", () => Pine(2, 0.92)), ("DeadTree", DeadTree),
@@ -50,7 +50,7 @@ public static partial class Land
         "Snowdrops", "Crocuses", "Elders", "Sledge", "Slope", "Hill", "Igloo", "Playground", "Snowman", "Spruce", "Rowan", "Sloe", "Covert",
         "Firewood", "Firs", "Cabin", "Deer", "Fox", "Hares", "Lamb", "Farmyard", "Scarecrow", "Picnic",
         "Wellspring", "Bamboo", "Thicket", "Flowerbed", "Blossoms", "Russets", "Brambles", "Avenue", "Rink", "IceGate",
-        "Gifts", "RedFence", "RedPales", "Quickset", "Stall", "Washing", "Farhouse", "SnowCapybara"];
+        "Gifts", "RedFence", "RedPales", "Quickset", "Stall", "Washing", "Farhouse", "SnowCapybara", "Kindling", "Weeding", "Playmate"];
 
     /// <summary>A little air lies before all that only decorates: people and houses come first.</summary>
     public static Func<string, string>? Air(string piece) => piece is "PaperLight" or "Baths1" or "Orchard" or "Blossoms" ? Unlit : Array.Exists(Prominent, name => piece.StartsWith(name, StringComparison.Ordinal)) ? null : Distant;

@@ -30,6 +30,13 @@ sealed record LandKind
     /// <summary>No lamp stands beside it: by night its flowers are as dark as their leaves.</summary>
     static readonly LandKind Asleep = Plain with { Light = static (bed, _, _) => bed.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#B0A8DC") }) };
 
+    /// <summary>Somebody who goes home before it is dark. No lamp stands beside what he leaves there.</summary>
+    static readonly LandKind Busy = new() { IsFlat = true, IsByDay = true, Light = static (somebody, _, _) =>
+    {
+        Faced(somebody);
+        somebody.Components.Add(new Nightfall { _from = Plain.Late, _deep = Color.Hex("#8C88C8") });
+    } };
+
     /// <summary>At the edge of the woods, in the last light that finds them.</summary>
     static readonly LandKind Shy = new() { IsSight = true, Shine = Color.Hex("#C4CCFFC0"), IsNear = true,
         Light = static (animal, _, _) => Faced(KeepColours(animal, Skies.Furs)) };
@@ -77,6 +84,7 @@ sealed record LandKind
         // nobody walks over the cloth
         ["Picnic"] = new() { IsFlat = true, IsByDay = true, Light = static (picnic, _, _) =>
             Faced(picnic.With(new LineModify { bounds = [new(0, 0.1f)], extents = new(1.8f, 0.9f), size = new(3.6f, 1.8f) })) },
+        ["Weeding"] = Busy, ["Playmate"] = Busy, ["Kindling"] = Busy,
         ["Lamb"] = new() { Light = static (lamb, _, _) => Faced(lamb) },
         // Nobody walks through the horse. Its lantern shows the field, and that at the gate what the sheep eat: gold is brown without a light.
         ["Haywain"] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(3, at, Color.Hex("#FFA040A0")).With(SpotLight2D.Halo(1.3f, Vector2.Zero)),

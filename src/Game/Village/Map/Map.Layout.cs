@@ -402,7 +402,7 @@ static class MapLayout
             }
             land.Children.Add(piece);
             // Nobody goes fishing, builds an igloo, hangs a fir or has wood to spare while all others freeze.
-            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood") land.Components.Add(Household.Of(piece));
+            if (piece.Name is "Anglers" or "YoungFir" or "Igloo" or "Firewood" or "Kindling") land.Components.Add(Household.Of(piece));
         }
         return land;
     }
