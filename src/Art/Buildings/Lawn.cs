@@ -174,7 +174,19 @@ public sealed partial class Ground
             .Fill(green.Edge(-40, default, 8), "#8AC85E").Fill(green.Edge(-104, default, 12), "#98D066")
             .Fill(G.Ellipse(mid.X, mid.Y - 160, 300, 160), Defs.Radial((0, "#3C8A4A", 0.55), (0.5, "#3C8A4A", 0.4), (1, "#3C8A4A", 0)), solid: false);
         Mingled(p, green, "#5FA24C", "#7CBC58");
+        foreach (var (i, (x, y)) in Daisies.Index())
+            for (int k = 0; k < 9; k++)
+            {
+                // close together in the middle, and a few beside it
+                double far = Math.Sqrt((k + 0.4) / 9) * 38, turn = 2.4 * k + i;
+                P root = mid + new P(x, y) * (1 / Melting) + new P(far * Math.Cos(turn), 0.4 * far * Math.Sin(turn));
+                Tuft(p, root, 0.44, k % 2 == 0 ? "#4C9448" : "#6CB050");
+                p.Fill(G.Ellipse(root.X, root.Y - 8, 4.6, 3.9), k % 4 == 3 ? "#FFE27A" : "#FFFFFF").Fill(G.Circle(root.X, root.Y - 7.6, 1.6), "#F4A02C");
+            }
     }
+
+    /// <summary>Where no scythe has come for a week.</summary>
+    static readonly (double X, double Y)[] Daisies = [(292, 268), (-122, 330), (404, -250), (-470, -28), (-262, -352)];
 
     /// <summary>Fresh grass and old grow into each other: tufts stand out in the gold, the fewer the farther.</summary>
     static void Mingled(Pic p, Melt green, string shady, string sunny)
