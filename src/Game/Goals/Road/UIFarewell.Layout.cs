@@ -6,18 +6,23 @@ partial class UIFarewell
     const float Near = 2.1f;
     const int Side = 5;
     /// <summary>What one keeps is more to look at than what stays.</summary>
-    const float Stays = 412, Comes = 604, WideComes = 500, CardHeight = 376, Answer = 400;
-    /// <summary>So high that six lines find room on a card.</summary>
-    const float Line = 48;
+    const float Stays = 412, Comes = 604, CardHeight = 258, Answer = 400;
+    const float High = 48;
+    /// <summary>Room for one thing that comes along. More than a few stand in two columns.</summary>
+    static readonly Vector2 Cell = new(324, 56), Alone = new(256, 56);
+    const int Few = 3;
     /// <summary>How much larger a few lines are, to fill the card.</summary>
-    const float Large = 1.55f;
+    const float Large = 1.4f;
 
     /// <summary>As large as the card has room for.</summary>
     void FillCard()
     {
-        var (room, lines) = (new Vector2((WidePage.IsWide ? WideComes : Comes) - 70, CardHeight - 90), _along.Get<ColumnLayout>()!);
-        var scale = Math.Min(Large, Math.Min(room.X / lines.Measure(Axis.Horizontal).Preferred, room.Y / lines.Measure(Axis.Vertical).Preferred));
-        _along.Transform.LocalScale = new(scale, scale, 1);
+        var (lines, count) = (_along.Get<GridLayout>()!, _along.Children.Count(static line => line.Active));
+        (lines.Columns, lines.Cell) = count > Few ? (2, Cell) : (1, Alone);
+        var rows = (count + lines.Columns - 1) / lines.Columns;
+        var room = new Vector2(Comes - 40, CardHeight - 84);
+        var scale = Math.Min(Large, Math.Min(room.X / (lines.Columns * lines.Cell.X), room.Y / (rows * lines.Cell.Y)));
+        _along.Size(room.X / scale, room.Y / scale).Transform.LocalScale = new(scale, scale, 1);
     }
 
     [Template("Views/UIFarewell")]
@@ -26,14 +31,18 @@ partial class UIFarewell
         var view = new UIFarewell { Mask = MaskType.None };
         SceneObject[] staying = [.. Enumerable.Range(0, Side).Select(_ => UIVillager.Build(out var one, Near))], going = [.. Enumerable.Range(0, Side).Select(_ => Hero())];
         (view._staying, view._going) = ([.. staying.Select(static one => one.Get<UIVillager>()!)], [.. going.Select(static one => one.Get<UIHero>()!)]);
-        var stays = Card("Kit/Recipe", Stays, out _, Ui.Text("", 34, ink: true).Keep(out view._stays), Count("CommonIcon/Worker_On", "Road/People", out view._people),
+        var stays = Card("Kit/Recipe", Stays, out var home, Ui.Text("", 40, ink: true).Keep(out view._stays),
+            Count("CommonIcon/Worker_On", "Road/People", out view._people),
             Ui.Text("", 36, ink: true).Keep(out view._goods),
-            Ui.Term("Road/AreWell", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Room(340, 130));
-        var comes = Card("Kit/Well_Gift", Comes, out view._along, Ui.Term("Road/Comes", 48, ink: true),
-            Ui.Row(16, PanelParts.Icon("CommonIcon/Worker_On", Line), Ui.Text("", 32, ink: true).Keep(out view._friends)),
-            Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
-            Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("Material/Gem", "Gem", out view._gems),
+            Ui.Term("Road/AreWell", 32, ink: true).Set<Label>(static text => (text.Wrap, text.Align) = (true, TextAlign.Start)).Room(340, 84));
+        home.With(new ColumnLayout { Align = Align.UpperLeft }, new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred }).At(Align.UpperLeft, 40, -66);
+        var comes = Card("Kit/Well_Gift", Comes, out view._along, Ui.Term("Road/Comes", 40, ink: true),
+            Line(PanelParts.Icon("CommonIcon/Worker_On", High), Ui.Text("", 32, ink: true).Keep(out view._friends)),
+            // The longest words stand at the card's edge.
+            Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
+            Count("Material/Gem", "Gem", out view._gems),
             Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets));
+        view._along.With(new GridLayout { Align = Align.MiddleCenter }).At(Align.LowerCenter, 0, 18);
         var ahead = Ui.Box("Ahead").With(
             Kit.Glow("#FFC95AD0", 1000, 800).At(Align.MiddleCenter),
             Ui.Still("MapVisual/0", "Village").Keep(out view._next).Size(566, 424).At(Align.MiddleCenter));
@@ -48,21 +57,25 @@ partial class UIFarewell
         {
             ribbon.At(Align.UpperCenter, 0, isWide ? -24 : -110);
             news.At(Align.UpperCenter, 0, isWide ? -190 : -276);
-            ahead.At(Align.MiddleCenter, 0, isWide ? 90 : 346).Transform.LocalScale = new Vector3(isWide ? 1 : 1.15f);
-            promise.At(Align.LowerCenter, isWide ? -760 : -290, isWide ? 640 : 950);
+            ahead.At(Align.MiddleCenter, 0, isWide ? 30 : 346).Transform.LocalScale = new Vector3(1.15f);
+            promise.At(Align.LowerCenter, isWide ? -800 : -290, isWide ? 500 : 960);
             foreach (var (i, one) in staying.Index()) Stand(one, i, -1, isWide);
             foreach (var (i, one) in going.Index()) Stand(one, i, 1, isWide);
-            stays.At(Align.LowerCenter, isWide ? -810 : -Comes / 2 - 6, isWide ? 30 : 300);
-            comes.Size(isWide ? WideComes : Comes, CardHeight).At(Align.LowerCenter, isWide ? 800 : Stays / 2 + 6, isWide ? 30 : 300);
+            // In a wide window there is room in the sky.
+            stays.At(Align.LowerCenter, isWide ? -715 : -Comes / 2 - 6, isWide ? 640 : 290);
+            comes.At(Align.LowerCenter, isWide ? 725 : Stays / 2 + 6, isWide ? 640 : 290);
             warning.At(Align.LowerCenter, 0, isWide ? 176 : 210);
             no.At(Align.LowerCenter, -Answer / 2 - 16, isWide ? 40 : 60);
             yes.At(Align.LowerCenter, Answer / 2 + 16, isWide ? 40 : 60);
-        }, [ahead, .. staying.Reverse(), .. going.Reverse(), ribbon, news, promise, stays, comes, warning, no, yes]));
+        }, [ahead, .. Behind(staying), .. Behind(going), .. Before(staying), .. Before(going), ribbon, news, promise, stays, comes, warning, no, yes]));
     }
 
     /// <summary>On his side of the square, every other one a step behind.</summary>
     static void Stand(SceneObject one, int place, int side, bool isWide) =>
-        one.At(Align.LowerCenter, side * ((isWide ? 430 : 78) + place * (isWide ? 132 : 98)), (isWide ? 262 : 560) + place % 2 * 60);
+        one.At(Align.LowerCenter, side * ((isWide ? 545 : 72) + place * (isWide ? 104 : 92)), (isWide ? 90 : 570) + place % 2 * 74);
+
+    static IEnumerable<SceneObject> Behind(SceneObject[] people) => people.Where(static (_, place) => place % 2 > 0);
+    static IEnumerable<SceneObject> Before(SceneObject[] people) => people.Where(static (_, place) => place % 2 == 0);
 
     static SceneObject Hero()
     {
@@ -73,12 +86,14 @@ partial class UIFarewell
 
     static SceneObject Card(string ground, float width, out SceneObject lines, SceneObject title, params SceneObject[] counts) =>
         Ui.Picture(ground, "Card").Size(width, CardHeight).With(
-        title.Set<Label>(static title => title.MinSize = 26).At(Align.UpperCenter, 0, -14).Size(Stays - 30, 58),
-        Ui.Column(0, counts).Set<ColumnLayout>(static lines => lines.Align = Align.UpperLeft).Keep(out lines).At(Align.MiddleLeft, 40, -24));
+        title.Set<Label>(static title => title.MinSize = 26).At(Align.UpperCenter, 0, -8).Size(Stays - 30, 56),
+        new SceneObject("Lines").With(counts).Keep(out lines));
 
     static SceneObject Count(string icon, string word, out Tally tally)
     {
         tally = new Tally();
-        return Ui.Row(16, PanelParts.Icon(icon, Line), Ui.Text("", 36, ink: true).Keep(out tally._txtCount), Ui.Term(word, 32, ink: true)).With(tally);
+        return Line(PanelParts.Icon(icon, High), Ui.Text("", 36, ink: true).Keep(out tally._txtCount), Ui.Term(word, 32, ink: true)).With(tally);
     }
+
+    static SceneObject Line(params SceneObject[] parts) => Ui.Row(10, parts).Set<RowLayout>(static row => row.Align = Align.MiddleLeft);
 }
