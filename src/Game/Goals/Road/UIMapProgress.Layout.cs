@@ -57,19 +57,8 @@ static class RoadParts
     public static readonly Template Building = new("UI/Road/Building", static () =>
     {
         var item = new UIConstructionItem();
-        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile)
-            .With(Corner(Ui.Text("", 38).Keep(out item._txtCount)));
+        return Kit.Framed(Ui.Picture("ConstructionIcon/WoodCutter", "Icon").Keep(out item._consIcon), Tile).With(item).Room(Tile);
     });
-
-    /// <summary>How many heroes are met there, over the face of one of them.</summary>
-    static readonly LootIcons Heroes = new(new Template<UILootItem>("UI/Road/Heroes", static () =>
-    {
-        var tile = LootIcons.Tiles.Find(LootType.HeroFragment)!.Build();
-        return tile.With(Corner(tile.Get<UILootItem>()!.TxtValue!.Object));
-    }));
-
-    /// <summary>A number that would be lost on a picture, and hides nothing of it.</summary>
-    static SceneObject Corner(SceneObject count) => Ui.Still("Kit/Label", "Corner").Size(70, 50).With(count.Fill(6, 2, 6, 4)).At(Align.LowerRight, 12, -12);
 
     static SceneObject BuildVillage()
     {
@@ -179,14 +168,16 @@ static class RoadParts
         Vignette.Villager("7", "Wave", 0.95f, 130).Keep(out row._friends[2]),
         PanelParts.Mark(Ui.Row(8, Star(34), Ui.Term("Road/Past", 28))).At(Align.LowerCenter, 0, 12)).With(new LayoutElement { PreferredWidth = CardRoom, MinHeight = 150, FlexibleHeight = 1 });
 
-    /// <summary>Heroes, buildings and the first of the gifts in one line, and how many more there are.</summary>
+    /// <summary>Heroes, buildings and the first of the gifts in one line, and how many more there are. Below it the first two are counted.</summary>
     static SceneObject Items(UIMapProgressItem row)
     {
-        const float near = 0.82f, far = 0.74f;
-        var items = Ui.Row(24, Gifts(out row._heroes, Heroes), Ui.Row(12).Keep(out row._constructions), Gifts(out row._startMapRw),
+        const float near = 0.76f, far = 0.54f, words = 32;
+        var items = Ui.Row(24, Gifts(out row._heroes), Ui.Row(12).Keep(out row._constructions), Gifts(out row._startMapRw),
             Ui.Text("", 50, ink: true).Keep(out row._txtMore));
         items.Transform.LocalScale = new Vector3(row._isAcross ? far : near);
-        return new SceneObject("Gifts").Room(CardRoom, row._isAcross ? 108 : 132).Keep(out row._objNewItems).With(items.At(Align.MiddleCenter, 0, 4));
+        return new SceneObject("Gifts").Room(CardRoom, row._isAcross ? 102 : 140).Keep(out row._objNewItems).With(items.At(Align.MiddleCenter, 0, words / 2),
+            Ui.Text("", 28, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (22, PanelParts.Soft)).Keep(out row._txtNew)
+                .At(Align.LowerCenter, 0, row._isAcross ? 0 : 4).Size(CardRoom, words));
     }
 
     /// <summary>What still has to be done here before the player can go on.</summary>
@@ -198,7 +189,7 @@ static class RoadParts
         return row._isAcross ? way : way.With(Ui.Button("Green", "Road/Tasks", static () => GameScene.Instance?.Show<UIMissionNormal>(), 330).Named("ToTasks").At(Align.LowerCenter));
     }
 
-    static SceneObject Gifts(out UIReward row, LootIcons? look = null) => LootRow.Build(out row, look: look).At(Align.MiddleLeft);
+    static SceneObject Gifts(out UIReward row) => LootRow.Build(out row).At(Align.MiddleLeft);
 
     /// <summary>Left, right, left along the road, in the order in which they are made.</summary>
     static SceneObject Prints(int count, Func<float, Vector2> way)

@@ -31,6 +31,8 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     internal UIReward _startMapRw = null!, _heroes = null!;
     /// <summary>How many gifts there are beside those in sight.</summary>
     internal Label _txtMore = null!;
+    /// <summary>For how many heroes and buildings the pictures stand.</summary>
+    internal Label _txtNew = null!;
     internal SceneObject _constructions = null!;
     internal SceneObject _lowerFootPrints = null!, _upperFootPrints = null!;
     /// <summary>It stands in the wide land, and hears which village it is.</summary>
@@ -175,8 +177,9 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
         _objNewItems.Active = !IsEnd && MapIndex >= reached;
         ClearConstructions();
         if (!_objNewItems.Active) return;
-        SetHeroes();
-        AddConstructions(Map.WorkConstructionUnlock);
+        string[] news = [Count("Road/Heroes", SetHeroes()), Count("Road/Buildings", AddConstructions(Map.WorkConstructionUnlock))];
+        _txtNew.Text = string.Join(", ", news.Where(static text => text.Length > 0));
+        static string Count(string word, int count) => count == 0 ? "" : Localisation.Get(word, count);
         // What has been given is no news either.
         var gifts = MapIndex == Current && !DataManager.Save.MapNormal.StartReward ? [] : Map.StartRewards.AfterCheckShow();
         var shown = Math.Min(gifts.Count, InSight - _heroes.ListItems.Count - _spawned.Count);
@@ -186,17 +189,14 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 
     /// <summary>The best whom the player knows stands for all of them, and no more than a shadow before he knows one. The friends of the garden come with it.</summary>
-    void SetHeroes()
+    int SetHeroes()
     {
         var heroes = Map.HeroUnlock.FindAll(static hero => hero.Job != Job.Garden || Features.IsBuilt(Feature.Garden));
         var known = DataManager.Save.HeroNormal.Dictionary;
         var best = heroes.Where(hero => known.TryGetValue(hero.Id, out var save) && save.IsUnlocked).MaxBy(static hero => hero.Rarity);
         Fill(_heroes, heroes.Count == 0 ? [] : [new HeroFragmentData { Hero = best?.Id ?? -1, Rarity = best?.Rarity ?? Rarity.None, Value = 1 }.ToLootData()]);
-        foreach (var hero in _heroes.ListItems.OfType<UIHeroFragmentItem>())
-        {
-            hero.ShowFaceOnly();
-            hero.SetValue($"{heroes.Count}");
-        }
+        foreach (var hero in _heroes.ListItems.OfType<UIHeroFragmentItem>()) hero.ShowFaceOnly();
+        return heroes.Count;
     }
 
     /// <summary>An empty row would leave a gap.</summary>
@@ -208,14 +208,15 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 
     /// <summary>The next to be built stands for all of them.</summary>
-    void AddConstructions(List<ConstructionType> types)
+    int AddConstructions(List<ConstructionType> types)
     {
-        if (types.Count == 0) return;
+        if (types.Count == 0) return 0;
         bool IsBuilt(ConstructionType type) => MapIndex == Current && SOConstruction.Instance?.GetOnly(type) is { Save.Lock: false };
         var next = types.FindIndex(type => !IsBuilt(type));
         var icon = Pool.Shared.Spawn(RoadParts.Building, _constructions);
-        icon.Get<UIConstructionItem>()!.Set(types[Math.Max(0, next)], types.Count);
+        icon.Get<UIConstructionItem>()!.Set(types[Math.Max(0, next)]);
         _spawned.Add(icon);
+        return types.Count;
     }
 
     void ClearConstructions()
@@ -246,18 +247,16 @@ public sealed class UIMapProgressItem : MonoEntity, IListRow
     }
 }
 
-/// <summary>The buildings that are new in a village: the picture of one of them, and how many they are.</summary>
+/// <summary>One of the buildings that are new in a village.</summary>
 public sealed class UIConstructionItem : MonoEntity
 {
     internal Image _consIcon = null!;
-    internal Label _txtCount = null!;
 
     public ConstructionType Type { get; private set; }
 
-    /// <param name="count">For how many it stands.</param>
-    public void Set(ConstructionType type, int count)
+    public void Set(ConstructionType type)
     {
-        (Type, _txtCount.Text) = (type, $"{count}");
+        Type = type;
         _consIcon.Sprite = Sprites.Find("ConstructionIcon", type.ToString());
     }
 }
