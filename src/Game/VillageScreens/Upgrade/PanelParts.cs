@@ -74,8 +74,9 @@ static class PanelParts
         return new SceneObject("Bed").Size(UIHomeBed.Wide, UIHomeBed.High).Room().With(home)
             .With(new SceneObject("Place").Size(UIHomeBed.Wide, UIHomeBed.High).Keep(out home._place).At(Align.LowerCenter).With(
             bed.At(Align.LowerCenter, 0, 10),
-            Ui.Still("Kit/Badge_Blue", "Owner").Size(96, 96).Keep(out home._owner).At(Align.LowerCenter, 0, 120).With(
-                Icon("CommonIcon/Worker_On", 84).Keep(out home._face).At(Align.MiddleCenter), Icon("Material/Wood", 52).Keep(out home._work).At(Align.LowerRight, 16, -8))));
+            new SceneObject("Owner").Size(104, 104).Keep(out home._owner).At(Align.LowerCenter, 0, 104).With(
+                Icon("CommonIcon/Worker_On", 104).Keep(out home._face).At(Align.MiddleCenter),
+                Icon("Material/Wood", 56).Keep(out home._work).At(Align.LowerRight, 18, -26))));
     });
 
     public static SceneObject Figure(UILootItem item, string atlas, float size = 56) => Figure(item, atlas, size, Ui.Text("", size * 0.64f, ink: true).Set<Label>(text => item.txtValue = text));

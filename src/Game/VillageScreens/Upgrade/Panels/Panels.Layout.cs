@@ -22,11 +22,15 @@ static class PanelLayout
     static SceneObject Generator()
     {
         var panel = new UIUpgradePanelGenerator { stats = [StatType.Physical], productPrb = PanelParts.Until, worker = new UIWorkerGenerator() };
-        var people = Ui.Row(30, Ui.Row(2).Keep(out panel.worker.content), PanelParts.Lines(Ui.Text("", 52).Keep(out panel.worker.txtAmount), Ui.Term("Beds", 30))).With(panel.worker);
-        var line = Build(panel, people);
+        var beds = Ui.Row(2).Keep(out panel.worker.content).With(panel.worker);
+        var figures = Ui.Picture("Shop/Board", "Figures").With(new RowLayout { Spacing = 22, Padding = new(30, 16, 30, 24), Align = Align.MiddleCenter },
+            new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
+            .With(PanelParts.Lines(Ui.Text("", 52).Keep(out panel.worker.txtAmount), Ui.Term("Beds", 30)));
+        var line = Build(panel, beds, figures);
         // A home is those who live in it.
-        people.SiblingIndex = 0;
-        panel.tranStat.SiblingIndex = 1;
+        beds.SiblingIndex = 0;
+        figures.SiblingIndex = 1;
+        panel.tranStat.SetParent(figures, keepWorld: false);
         return line;
     }
 
@@ -64,7 +68,7 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Furnace")]
     static SceneObject Furnace()
     {
-        const float high = 386, wide = 980, sky = 1.28f;
+        const float high = 386, low = 258, wide = 980, sky = 1.28f;
         var panel = new UIUpgradePanelFurnace();
         SceneObject Who(int who)
         {
@@ -72,17 +76,27 @@ static class PanelLayout
             panel._crowd[who] = new FigureGraphic("Worker/0") { Skin = $"{who}", Skeleton = { Scale = new(size, MathF.Abs(size)) } };
             return Vignette.Figure(panel._crowd[who], 0).At(Align.LowerCenter, at.X, at.Y);
         }
+        // How warm it is stands in the top bar. Here one learns why.
         var words = PanelParts.Lines(
             Ui.Row(12, PanelParts.Icon("Material/Wood", 76).Keep(out panel._fuel),
-                Ui.Text("", 52).Set<Label>(static text => text.MinSize = 36).With(new LayoutElement { MaxWidth = 470 }).Keep(out panel._txtLeft)),
-            Ui.Row(12, Ui.Text("", 36).Keep(out panel._txtWork), Ui.Text("", 36).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36))
+                Ui.Text("", 44).Set<Label>(static text => text.MinSize = 32).With(new LayoutElement { MaxWidth = 380 }).Keep(out panel._txtLeft)),
+            Ui.Row(12, Ui.Text("", 34).Keep(out panel.txtEnergy), Ui.Still("Kit/Info").Size(36, 36))
                 .With(new Image { Color = Color.Clear }, new Button { Clicked = panel.Explain }));
+        var crowd = new SceneObject("Crowd").Size(0, 0).With(Who(0), Who(1), Who(2), Who(3));
         // The furnace itself stands above the sheet: here one sees those whom it warms, as if one looked out of its fire.
         var scene = Vignette.Framed(wide, high, Ui.Still("Kit/Sky_Sleep", "Land").Size(800 * sky, 480 * sky).Keep(out panel._land).At(Align.LowerCenter),
-            Kit.Glow("#FFB84AE0", 1200, 300).Keep(out panel._glow).At(Align.LowerCenter, 240, -150), Who(0), Who(1), Who(2), Who(3),
+            Kit.Glow("#FFB84AE0", 1200, 300).Keep(out panel._glow).At(Align.LowerCenter, 240, -150), crowd,
             new SceneObject("Sparks").Size(10, 10).With(new ParticleGraphic { Emitter = Sparks }).Keep(out panel._sparks).At(Align.LowerCenter, 240, 40),
-            words.Keep(out panel._words).At(Align.UpperLeft, 18, -10));
+            words.Keep(out panel._words));
         var strip = PanelParts.Strip("Panel", high).Set<Image>(static ground => ground.Color = Color.Clear).With(panel).With(scene.Fill());
+        // So high that the next tier is begun at the same place as in all sheets. Where there is none, it needs no more than the people.
+        panel._arrange = isFull =>
+        {
+            var height = isFull ? low : high;
+            strip.Set<LayoutElement>(room => room.PreferredHeight = room.MinHeight = height);
+            crowd.At(Align.LowerCenter, isFull ? 0 : -70).Transform.LocalScale = new(isFull ? 1 : 1.2f);
+            words.At(isFull ? Align.MiddleLeft : Align.UpperLeft, 22, isFull ? 4 : -12);
+        };
         return strip;
     }
 

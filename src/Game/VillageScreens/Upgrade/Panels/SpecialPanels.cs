@@ -111,7 +111,7 @@ public sealed class UIUpgradePanelGenerator : UIUpgradePanelNormal
 /// <summary>A bed for each place. By night they lie in it.</summary>
 public sealed class UIWorkerGenerator : MonoEntity
 {
-    const float Room = 560;
+    const float Room = 460;
 
     internal Template workerPrefab = PanelParts.Worker;
     internal SceneObject content = null!;

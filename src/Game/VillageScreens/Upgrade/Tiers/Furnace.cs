@@ -142,15 +142,16 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     const double Hour = 60, Day = 24 * Hour, Endless = 999 * Day;
 
     /// <summary>From the middle of the picture, beside the words, and how large: the nearer, the larger. Below 0 they look the other way.</summary>
-    internal static readonly Vector3[] People = [new(168, 66, 1.5f), new(304, 66, -1.5f), new(44, 18, -1.8f), new(420, 18, 1.85f)];
+    internal static readonly Vector3[] People = [new(198, 44, 1.3f), new(312, 44, -1.3f), new(98, 14, -1.45f), new(418, 14, 1.5f)];
     /// <summary>What they do while it is out, while it is too cold for them, at a quiet fire and at a great one.</summary>
     static readonly string[] Frozen = ["Huddle", "Huddle", "Huddle", "Huddle"], Cold = ["Shiver", "Blow", "Stamp", "Shiver"],
         Calm = ["Warm", "Listen", "Warm", "Talk"], Merry = ["Cheer", "Wave", "Laugh", "Cheer"];
 
-    internal Label txtEnergy = null!, _txtWork = null!, _txtLeft = null!;
+    internal Label txtEnergy = null!, _txtLeft = null!;
     internal Image _fuel = null!, _land = null!, _glow = null!;
     internal readonly FigureGraphic[] _crowd = new FigureGraphic[People.Length];
     internal SceneObject _words = null!, _sparks = null!;
+    internal Action<bool> _arrange = null!;
     SOTemperature temperature = null!;
     SOTemperatureFurnace _fire = null!;
     SOTemperatureTime _night = null!;
@@ -164,14 +165,20 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
     /// <summary>From there on nobody works more slowly for the cold.</summary>
     static double Enough => DataManager.Live.Config.Temperature_ToProfit.First(static band => band.Profit >= 0).Environment;
 
+    /// <summary>What the warmth now adds to all work.</summary>
+    double Work => DataManager.Live.Config.GetTemperatureProfit(temperature.GetStat(StatType.Temperature)).Profit;
+
     /// <summary>More people want more warmth: whoever wonders why it got colder reads it here.</summary>
     public void Explain()
     {
         var land = temperature.GetStat(StatType.Temperature) - _fire.Share - _night.Share - _people.Share - _storm.Share;
         var shares = Localisation.Get("Furnace/Shares", Warmth.ShowGain(land), Warmth.ShowGain(_fire.Share), Warmth.ShowGain(_night.Share), Warmth.ShowGain(_people.Share));
         if (_storm.Share != 0) shares += $"\n{Localisation.Get("Furnace/Storm", Warmth.ShowGain(_storm.Share))}";
-        GameScene.Instance?.View<UIHint>()?.Show(_txtWork.Transform.Position,
-            new HintContent("", $"{_txtWork.Text}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}") { Width = 480, IsBelow = true, TakesTap = true });
+        GameScene.Instance?.View<UIHint>()?.Show(txtEnergy.Transform.Position,
+            new HintContent("", $"{Warmth.Work(Work)}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}")
+            {
+                Width = 480, IsBelow = true, TakesTap = true,
+            });
     }
 
     protected override void Init()
@@ -188,11 +195,11 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         // Whoever has never seen a fire needs no figures to light one.
         var isFirst = Furnace.FurnaceSave.State == FurnaceType.Off && !DataManager.Save.Tutorial.Has(Lesson.FirstFire);
         _words.Active = !isFirst;
+        _arrange(construction.UpgradeTier?.Entity is null);
         Draw();
         var now = temperature.GetStat(StatType.Temperature);
         txtEnergy.Text = Localisation.Get("Furnace/Here", Warmth.Show(now));
-        var work = DataManager.Live.Config.GetTemperatureProfit(now).Profit;
-        (_txtWork.Text, _txtWork.Color) = (Warmth.Work(work), work < 0 ? PanelParts.Alarming : PanelParts.Fine);
+        txtEnergy.Color = Work < 0 ? PanelParts.Alarming : Color.White;
         _fuel.Sprite = Sprites.Find("Material", Furnace.BurntInAMinute(Furnace.Lit).Type.ToIcon());
         ShowLeft();
     }
