@@ -41,7 +41,9 @@ partial class UIMailReward
             Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Align) = (28, TextAlign.Start)).Keep(out made._txtTitle).At(Align.UpperLeft, left, -44).Size(400, 62),
             Ui.Text("", 30, ink: true).Set<Label>(static text => (text.Align, text.Color) = (TextAlign.Start, PanelParts.Soft)).Keep(out made._txtDate).At(Align.UpperLeft, left, -106).Size(300, 40),
             Ui.Still("Mail/Stamp").Set<Image>(static stamp => stamp.KeepsAspect = true).Size(190, 150).At(Align.UpperRight, -32, -28),
-            Ui.Text("", 38, ink: true).Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align) = (true, 26, TextVertical.Top, TextAlign.Start))
+            Ui.Text("", 38, ink: true)
+                .Set<Label>(static text => (text.Wrap, text.MinSize, text.Vertical, text.Align, text.Color) =
+                    (true, 26, TextVertical.Top, TextAlign.Start, PanelParts.Soft))
                 .Keep(out made._txtLine).At(Align.UpperLeft, left, -186).Size(RowWidth - left - 44, 280),
             UIGiftWord.Build(out made._code, "Green", 412).At(Align.LowerLeft, left, foot),
             Ui.Picture("Kit/Badge_Blue").Size(84, 44).With(Ui.Text("", 24).Keep(out made._txtTag).Fill(4, 4, 4, 2)).At(Align.UpperLeft, 14, -14).Keep(out made._objTag),

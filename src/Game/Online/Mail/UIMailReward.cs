@@ -79,6 +79,8 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     internal bool _isOpen;
     /// <summary>What has been taken out of a letter is shown so pale.</summary>
     const float Emptied = 0.45f;
+    /// <summary>A word to be kept is as red as the seal.</summary>
+    const string Sealed = "#B23142";
     internal readonly CanvasGroup _gift = new();
     internal Label _txtFrom = null!;
     internal SceneObject _traveller = null!;
@@ -101,6 +103,7 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
         var sender = SenderOf(_itemSave);
         _txtFrom.Text = Localisation.Get(HeroOf(sender) is { } name ? $"Hero_Name/{name}" : "Mail/Traveller");
         _gift.Alpha = _itemSave.Claimed ? Emptied : 1;
+        _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_isOpen) Sign(sender);
         else
         {
@@ -108,7 +111,6 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
             _icon.Sprite = Sprites.Find(_itemSave.Read ? "Mail/Opened" : "Mail/Sealed");
             _sender.Sprite = Sprites.Find(sender);
         }
-        _txtLine.Text = _isOpen ? _itemSave.Content ?? "" : FirstLine(_itemSave.Content ?? "");
         if (_itemSave.HasReward) _uiReward.Set(_itemSave.Loot!);
         else _uiReward.Clear();
         _objReceived.Active = _itemSave.Claimed;
@@ -123,7 +125,9 @@ public sealed class UIMailRewardItem : MonoEntity, IListRow
     /// <summary>The open letter has room for a whole picture of whoever writes, and for the word that he gives away.</summary>
     void Sign(string sender)
     {
-        _code.Find(_itemSave!.Content ?? "");
+        var letter = _itemSave!.Content ?? "";
+        _code.Find(letter);
+        if (UIGiftWord.In(letter) is { } word) _txtLine.Text = letter.Replace(word, $"<color={Sealed}>{word}</color>", StringComparison.Ordinal);
         // First the gift that lies in the letter, then the one that it tells of.
         _code.Object.Active = _code.IsThere && !_itemSave.CanClaim;
         var hero = HeroOf(sender);
