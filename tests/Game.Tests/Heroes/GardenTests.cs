@@ -43,6 +43,33 @@ public sealed class GardenTests : IDisposable
         Assert.StartsWith("+1.5% ", GardenGift.OfLevel(friend), StringComparison.Ordinal);
     }
 
+    /// <summary>Whoever sees eleven sleepers wants to know with whom to begin.</summary>
+    [Fact]
+    public void The_friend_whose_pieces_are_won_next_stands_out_until_he_can_be_woken()
+    {
+        using var village = new Village(map: 1);
+        GameScene.Instance!.Show<UIMysticGarden>();
+        village.Run.Run(1.5);
+        var first = Next();
+        SOLootSaveFactory.Instance!.Loot([new LootData($"HeroFragment;{first};30")], Location.Reward, "", true);
+        GameScene.Instance.Hide<UIMysticGarden>();
+        village.Run.Run(1);
+        GameScene.Instance.Show<UIMysticGarden>();
+        village.Run.Run(1.5);
+        Assert.NotEqual(first, Next());
+
+        int Next()
+        {
+            var rows = village.Run.Find<UIMysticGardenCollection>()!.Items;
+            var next = rows.Single(static row => row._next[0].Active);
+            var fight = DataManager.Base.BattleMap.Dictionary.Values.SelectMany(static land => land.List).First(fight => fight.Rewards.Exists(static loot =>
+                loot.Data is HeroFragmentData { Hero: >= 100 } pieces && !HeroQuestions.CanWake(Hero.Own(pieces.Hero))));
+            Assert.Equal(Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1), next._txtNext.Text);
+            Assert.Contains(fight.Rewards, loot => loot.Data is HeroFragmentData pieces && pieces.Hero == next.Hero.HeroEntity!.Id);
+            return next.Hero.HeroEntity!.Id;
+        }
+    }
+
     static TutorialSave Had => DataManager.Save.Tutorial;
     static GardenConstruction Garden => (GardenConstruction)SOConstruction.Instance!.GetOnly(ConstructionType.Garden)!;
 

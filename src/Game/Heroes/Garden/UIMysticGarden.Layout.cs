@@ -51,18 +51,24 @@ static class MysticGardenLayout
             .With(pieces.At(Align.LowerCenter), Ui.Button("Green_Small", "Hero/Summon", item.Wake, Size.X - 2 * Margin).Named("Wake").Keep(out item._wake)
                 .At(Align.LowerCenter, 0, -8));
         var much = Ui.Text("", 46, ink: true).Set<Label>(static text => (text.MinSize, text.Color) = (26, PanelParts.Better)).Keep(out item._txtMuch);
+        var frame = Ui.Still("Kit/Frame", "Next").Set<Image>(static frame => frame.Color = Color.Hex("#FFC93C")).Fill();
+        var next = Ui.Still("Kit/Badge_Green", "Where").Size(176, 46)
+            .With(Ui.Text("", 28).Set<Label>(static text => text.MinSize = 20).Keep(out item._txtNext).Fill(10, 4, 10, 4))
+            .At(Align.UpperCenter, 0, 46 - Edge - Sight);
+        item._next = [next, frame];
         var (name, gift) = (Ui.Text("", 38, ink: true), Ui.Text("", 30, ink: true));
         var card = Ui.Picture("Kit/Card_None", "Card").Fill().Keep(out item._card).Set<Image>(ground => item._ground = ground)
             .With(icon, color, new Button { Clicked = item.OnClick }, new UIMysticGardenItemActive { _actives = [awake], _inActives = [asleep] }).With(
-            Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place), portrait, much,
+            Ui.Still("Kit/Round", "Paper").Keep(out item._paper), Ui.Still("HeroPlace/100", "Place").Set<Image>(place => item._place = place), portrait, much,
             name.Set<Label>(label => (icon.txtName, label.MinSize) = (label, 26)),
             gift.Keep(out item._txtGift).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 24)),
-            awake.At(Align.UpperLeft, Edge + 4, 40 - Edge - Near), asleep.At(Align.LowerCenter, 0, 16)).Badged(Badges.Friends);
+            awake.At(Align.UpperLeft, Edge + 4, 40 - Edge - Near), asleep.At(Align.LowerCenter, 0, 16), next, frame).Badged(Badges.Friends);
         // Who is awake needs no room below his gift, and comes nearer.
         item._comeNear = isAwake =>
         {
             var sight = isAwake ? Near : Sight;
             item._place.Object.Fill(Edge, Size.Y - Edge - sight, Edge, Edge);
+            item._paper.Object.Fill(Edge + 1, 19, Edge + 1, sight - Edge);
             portrait.Size(sight + 20, sight + 20).At(Align.UpperCenter, isAwake ? 0 : -42, 20 - Edge);
             much.At(Align.UpperCenter, 0, -Edge - sight - 44).Size(Size.X - 2 * Margin, 54);
             name.At(Align.UpperCenter, 0, -Edge - sight - 2).Size(Size.X - 2 * Margin, 46);

@@ -72,6 +72,10 @@ public sealed class UIMysticGardenCollection : MonoEngine<UIMysticGarden>
         _items = [.. _items.OrderBy(static item => HeroQuestions.CanWake(item.Hero)).ThenBy(static item => item.Hero.HeroSave!.Level).ThenBy(static item => item.Hero.HeroSave!.IsCollected).ThenByDescending(static item => item.Hero.HeroEntity!.Id)];
         for (var i = 0; i < _items.Count; i++) _items[i].Object.SiblingIndex = _items.Count - 1 - i;
         // Whoever can be woken goes before the search for others.
+        var found = _items.Where(static item => !item.Hero.HeroSave!.IsCollected && !HeroQuestions.CanWake(item.Hero))
+            .Select(static item => (Item: item, Fight: HeroSource.FightFor(item.Hero.HeroEntity!.Id))).Where(static found => found.Fight is not null)
+            .OrderBy(static found => (found.Fight!.MapId, found.Fight.Level)).FirstOrDefault();
+        foreach (var item in _items) item.ShowNext(item == found.Item ? found.Fight : null);
         _battles.Repaint(_items.Exists(static item => HeroQuestions.CanWake(item.Hero)) ? "Blue_Small" : "Green_Small");
     }
 }
@@ -81,12 +85,13 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
 {
     internal static readonly Template<UIMysticGardenItem> Prefab = new("UI/Heroes/Friend", MysticGardenLayout.Card);
 
-    static readonly Color Night = Color.Hex("#B4BAEC");
+    static readonly Color Night = Color.Hex("#B4BAEC"), Paper = Color.Hex("#DCEEFF"), Warm = Color.Hex("#FFF3CF");
 
     internal UIHeroFragmentItem _fragmentItem = null!;
     internal SceneObject _card = null!, _wake = null!;
-    internal Image _ground = null!, _place = null!;
-    internal Label _txtGift = null!, _txtMuch = null!;
+    internal Image _ground = null!, _place = null!, _paper = null!;
+    internal Label _txtGift = null!, _txtMuch = null!, _txtNext = null!;
+    internal SceneObject[] _next = [];
     internal ProgressBar _progress = null!;
     internal Action<bool> _comeNear = null!;
     internal UIBadge _dot = null!;
@@ -148,6 +153,13 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
         else OnClick();
     }
 
+    /// <summary>He is the one of whom the next pieces are won.</summary>
+    internal void ShowNext(BattleLevelEntity? fight)
+    {
+        foreach (var part in _next) part.Active = fight is not null;
+        if (fight is not null) _txtNext.Text = Localisation.Get("Hero/InFight", fight.MapId + 1, fight.Level + 1);
+    }
+
     void OnLevelUpHero(int id)
     {
         if (id == _hero.HeroEntity!.Id) Show();
@@ -156,7 +168,7 @@ public sealed class UIMysticGardenItem : MonoEntity<Hero>
     void Show()
     {
         var (isAwake, canWake) = (_hero.HeroSave!.IsCollected, HeroQuestions.CanWake(_hero));
-        _ground.Sprite = Sprites.Find(isAwake || canWake ? "Kit/Card_Legend" : "Kit/Card_Common");
+        (_ground.Sprite, _paper.Color) = isAwake || canWake ? (Sprites.Find("Kit/Card_Legend"), Warm) : (Sprites.Find("Kit/Card_Common"), Paper);
         (_wake.Active, _progress.Object.Active) = (canWake, !canWake);
         _comeNear(isAwake);
         // For whoever sleeps under the ice it is night.
