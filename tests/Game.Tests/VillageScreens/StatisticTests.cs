@@ -60,7 +60,8 @@ public class StatisticTests
         using var village = new LivingVillage(8);
         var food = Look(1e6);
         // The store makes up for it.
-        Assert.Equal((PrimaryGoodsStatus.VeryPoor, false, "Less than eaten"), (food.GetGoodsStatus(), food._go.Active, food._statusText.Text));
+        Assert.Equal((PrimaryGoodsStatus.VeryPoor, false, "Meat coming in", "Less than eaten"),
+            (food.GetGoodsStatus(), food._go.Active, food._txtName.Text, food._statusText.Text));
         food = Look(0);
         Assert.Equal((PrimaryGoodsStatus.VeryPoor, true, "Too little"), (food.GetGoodsStatus(), food._go.Active, food._statusText.Text));
         food._go.Get<Button>()!.Click();

@@ -99,6 +99,9 @@ public sealed class UIRawFoodStatisticItem : UIFoodStatisticItem
 {
     BaseConstruction? RawFoodConstruction => _sOConstruction.GetRawFoodConstruction().FirstOrDefault();
 
+    /// <summary>Meals are food, too, and of them more may be cooked than eaten.</summary>
+    protected override string Heading => RawFoodConstruction is null ? base.Heading : Localisation.Get("Statistic/ComesIn", Goods.ToNameText());
+
     public override void Show()
     {
         base.Show();

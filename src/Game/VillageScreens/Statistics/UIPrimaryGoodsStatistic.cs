@@ -50,8 +50,10 @@ public abstract class UIPrimaryGoodsStatisticItem : MonoEntity
     {
         Init();
         ShowIcon();
-        _txtName.Text = Localisation.Get(_type.ToString());
+        _txtName.Text = Heading;
     }
+
+    protected virtual string Heading => Localisation.Get(_type.ToString());
 
     public abstract void OnClick();
 
