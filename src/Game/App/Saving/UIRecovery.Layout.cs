@@ -9,7 +9,9 @@ partial class UIRecovery
         static SceneObject Words(float size, float least, out Label text) => Ui.Text("", size, ink: true).Set<Label>(text => (text.Wrap, text.MinSize) = (true, least)).Keep(out text);
         return Kit.Popup(view, "Recovery/Title", Width, 0,
             // Those who live there have put it right again, and nobody cheers about a loss.
-            Vignette.Outside("Work", 868, 420, Ui.Still("MapVisual/Place0", "Village").Keep(out view._village).Size(520, 390).At(Align.LowerCenter, 0, -20),
+            Vignette.Outside("Work", 868, 420,
+                Ui.Picture("Construction/Furnace/Lv1", "Furnace").Keep(out view._furnace).Set<Image>(static fire => fire.KeepsAspect = true)
+                    .Size(330, 330).At(Align.LowerCenter, 0, 26),
                 Vignette.Villager("4", "Hammer", -1.6f, -330), Vignette.Villager("1.1", "Look", 1.6f, 330)).At(Align.UpperCenter),
             Words(38, 26, out view._text).At(Align.UpperCenter, 0, -430).Size(840, 104),
             Ui.Picture("Kit/Well").Keep(out view._loss).At(Align.LowerCenter, 0, 118).With(

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Tells after damage from when the village is, what is lost, and where the damaged save lies.</summary>
 public sealed partial class UIRecovery : UIView
 {
-    internal Image _village = null!;
+    internal Image _furnace = null!;
     internal SceneObject _loss = null!;
     internal Label _text = null!, _kept = null!, _more = null!;
 
@@ -11,7 +11,10 @@ public sealed partial class UIRecovery : UIView
     {
         base.Show(data);
         if (data is not Recovery recovery) return;
-        _village.Sprite = Sprites.Find("MapVisual", $"Place{DataManager.Save.Village}");
+        // Each village's fire has a shape of its own.
+        const string furnace = "Construction/Furnace/Lv2";
+        var own = $"Theme/{DataManager.Save.Village}/{furnace}";
+        _furnace.Sprite = Sprites.Find(Sprites.Has(own) ? own : furnace);
         (_text.Text, _kept.Text) = Words(recovery);
         // Nobody is told that all is well where something begins anew.
         var isWhole = recovery.IsSettings || recovery.BackTo != default;
