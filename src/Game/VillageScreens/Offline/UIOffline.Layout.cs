@@ -1,7 +1,7 @@
 partial class UIOffline
 {
     /// <summary>Of the stall: at most so much room, its boards, and what its roof covers.</summary>
-    const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30;
+    const float Wide = 1240, Narrow = 960, Gap = 8, Few = 2, Least = 0.8f, Roof = 96, Foot = 30, Floor = 440, WideFloor = 190;
     const float Choice = 430, ChoiceHeight = 124, Best = 560, BestHeight = 146, Between = 16, Near = 2.2f;
 
     protected static SceneObject Build(UIOffline view)
@@ -23,6 +23,7 @@ partial class UIOffline
             Ui.Scroll(LootRow.Grid(out view.reward, 4, Gap).Set<UIReward>(static gains => gains.lstLootItem = LootIcons.Gains)
                 .Set<GridLayout>(grid => (view._grid, grid.Cell, grid.FillsLastRow) = (grid, LootIcons.GainSize, true))).Fill(24, Foot, 24, Roof),
             Ui.Still("Shop/Awning", "Roof").Keep(out view._roof), OfflineWorth.Build(out view._worth).At(Align.LowerCenter, 0, -OfflineWorth.High - 10));
+        var counter = Ui.Still("Kit/Cabin", "Counter").Set<Image>(static boards => boards.Color = Color.Hex("#C39A80")).Keep(out view._counter);
         // The furnace is to be seen beside the stall, on the ground on which people stand.
         var square = Ui.Box("Evening").With(Feast.Square());
         square.Rect.Pivot = new(0.5f, 0.125f);
@@ -38,7 +39,7 @@ partial class UIOffline
                 }
                 says.At(Align.LowerCenter, isWide ? -850 : -290, isWide ? 560 : 720);
                 view.Arrange();
-            }, [stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
+            }, [counter, stall, people[2], people[3], people[0], people[1], says, ribbon, worked, vip,
                 UIOfflineButtonAds.Build(view, Choice), PriceParts.Button("Blue_Large", out view._btnX3, out view._claimText, Choice),
                 Ui.Button("Green_Large", "Reward/Claim", view.Claim, Choice).Keep(out view._btnClaim)]));
     }
@@ -65,6 +66,10 @@ partial class UIOffline
         // Few things stand in the middle of what is free.
         var free = height + Roof + Foot - size.Y;
         _stall.At(Align.LowerCenter, 0, low + free / 2).Size(size.X, size.Y);
+        // Upright, those who have filled it stand before its counter, and it reaches down to the snow.
+        var legs = low + free / 2 - (isWide ? WideFloor : Floor);
+        _counter.Active = legs > Foot;
+        _counter.At(Align.LowerCenter, 0, low + free / 2 - legs).Size(size.X - 36, legs + 40);
         _roof.At(Align.UpperCenter, 0, 44).Size(size.X + 60, 150);
         PlaceButtons(isWide);
     }

@@ -14,7 +14,7 @@ public abstract partial class UIOffline : UIView
     internal OfflineWorth _worth = null!;
     GridLayout _grid = null!;
     SceneObject _roof = null!;
-    internal SceneObject _btnClaim = null!, _stall = null!;
+    internal SceneObject _btnClaim = null!, _stall = null!, _counter = null!;
     internal UIProgressOffline progress = null!;
     internal Label txtTime = null!;
     internal Label _claimText = null!;
