@@ -162,8 +162,8 @@ static class KitRigs
             [
                 Move("Start", seconds,
                     [
-                        Moves("Walker", (0, 555, 60), (walk, 0, 0)), Moves("Mother", (0, 600, 60), (walk, -50, 20), (found + 0.3, -50, 20), (arrive, 0, 0)),
-                        Moves("Child", (0, 530, 50), (walk, -15, 10), (found + 0.3, -15, 10), (arrive, 0, 0)),
+                        Moves("Walker", (0, 555, 60), (walk, 20, 0)), Moves("Mother", (0, 600, 60), (walk, -50, 20), (found + 0.3, -50, 20), (arrive, -16, 0)),
+                        Moves("Child", (0, 530, 50), (walk, -15, 10), (found + 0.3, -15, 10), (arrive, -10, 0)),
                         // He has gone past it, and turns around.
                         Scales("Walker", (0, 1, 1), (found, 1, 1), (found + 0.08, -1, 1), (seconds, -1, 1)),
                         Scales("Camera", (0, 1.34, 1.34), (walk, 1.42, 1.42), (found, 1.42, 1.42), (seconds, 1.34, 1.34)),
