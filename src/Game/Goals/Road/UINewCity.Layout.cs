@@ -35,7 +35,7 @@ partial class UINewCity
                 foreach (var (i, one) in people.Index()) one.At(Align.LowerCenter, People[i].X * (isWide ? 2 : 1), People[i].Y + (isWide ? 146 : 0));
                 name.At(Align.UpperCenter, 0, isWide ? -40 : -36);
                 about.At(Align.UpperCenter, 0, isWide ? -206 : -202).Size(860, 76);
-                gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 26 : 196);
+                gift.At(Align.LowerCenter, isWide ? -250 : 0, isWide ? 14 : 196);
                 enter.At(Align.LowerCenter, isWide ? 456 : 0, isWide ? 40 : 44);
                 snow.Stretch(Align.LowerCenter, isWide ? 230 : 444);
             }, [.. people, about, name, gift, enter])));

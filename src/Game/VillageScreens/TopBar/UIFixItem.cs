@@ -15,7 +15,7 @@ public class UIFixItem : MonoEntity
     internal int _fromRight = -1, _beside;
     internal FixType Type = FixType.Empty;
     internal const float OnBoard = -2;
-    const float InBox = 7;
+    const float InBox = 7, Large = 60, Small = 53;
     int _originIndex, _sortingOrder;
     bool _isSorting;
 
@@ -36,7 +36,9 @@ public class UIFixItem : MonoEntity
         (_canvas.OverridesOrder, _canvas.Order) = order == -1 ? (_isSorting, _sortingOrder) : (true, order);
         _ground.Color = order == -1 ? Color.Clear : Color.White;
         // Only on the board there is no edge that it could stand on.
-        if (_ground.Object.Find("Icon") is { } icon) icon.Rect.AnchoredPosition = icon.Rect.AnchoredPosition with { X = order == -1 ? OnBoard : InBox };
+        if (_ground.Object.Find("Icon") is not { } icon) return;
+        icon.Rect.AnchoredPosition = icon.Rect.AnchoredPosition with { X = order == -1 ? OnBoard : InBox };
+        icon.Rect.Size = new(order == -1 ? Large : Small);
     }
 
     public void ToggleSort() => _canvas.OverridesOrder = !_canvas.OverridesOrder;
