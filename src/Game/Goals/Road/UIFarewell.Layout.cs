@@ -9,7 +9,7 @@ partial class UIFarewell
     const float Stays = 412, Comes = 604, CardHeight = 258, Answer = 400;
     const float High = 48;
     /// <summary>Room for one thing that comes along. More than a few stand in two columns.</summary>
-    static readonly Vector2 Cell = new(324, 56), Alone = new(256, 56);
+    static readonly Vector2 Cell = new(324, 56), Alone = new(284, 56);
     const int Few = 3;
     /// <summary>How much larger a few lines are, to fill the card.</summary>
     const float Large = 1.4f;
@@ -72,7 +72,7 @@ partial class UIFarewell
 
     /// <summary>On his side of the square, every other one a step behind.</summary>
     static void Stand(SceneObject one, int place, int side, bool isWide) =>
-        one.At(Align.LowerCenter, side * ((isWide ? 545 : 72) + place * (isWide ? 104 : 92)), (isWide ? 90 : 570) + place % 2 * 74);
+        one.At(Align.LowerCenter, side * ((isWide ? 562 : 72) + place * (isWide ? 104 : 92)), (isWide ? 90 : 570) + place % 2 * 74);
 
     static IEnumerable<SceneObject> Behind(SceneObject[] people) => people.Where(static (_, place) => place % 2 > 0);
     static IEnumerable<SceneObject> Before(SceneObject[] people) => people.Where(static (_, place) => place % 2 == 0);
