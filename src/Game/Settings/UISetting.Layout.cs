@@ -163,7 +163,8 @@ partial class UISetting
         view._settingItems.Add(row);
         return Ui.Row(0, Ui.Text("", 28, ink: true).Set<Label>(static id => id.Color = PanelParts.Soft).Keep(out row.txtId),
             Ui.Box("Copy", new Image { Color = Color.Clear }, new Button { Clicked = row.OnCopyId, Feedback = Feedback.Scale }).Room(68, FootHeight)
-                .With(Ui.Still("Sign/Copy").Set<Image>(static copy => copy.Color = PanelParts.Soft).Size(34, 34).At(Align.MiddleCenter))).With(row).At(Align.MiddleLeft, Left);
+                .With(Ui.Still("Sign/Copy").Set<Image>(static copy => copy.Color = PanelParts.Soft).Size(34, 34).At(Align.MiddleCenter)))
+            .With(row).At(Align.MiddleLeft, Left);
     }
 
     static SceneObject Version(UISetting view)

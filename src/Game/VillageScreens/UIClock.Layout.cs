@@ -82,7 +82,8 @@ partial class UIClock
         var scene = Scene(Column, View, 1.4f, out view._nowSky, Kit.Glow("#FFC45AC0", 620, 460).At(Align.LowerCenter, aside, -60),
             PanelParts.Icon("Construction/Furnace/Lv2", 374).Keep(out view._fire).At(Align.LowerCenter, aside, 16), Person(0, -300, -1), Person(1, -172, -1), Person(2, -44, -1)).With(
             InCorner(Ui.Text("", 72).Keep(out view._now), -14).Size(wide, 84), InCorner(Ui.Text("", 42).Keep(out view._until), -92).Size(wide, 54),
-            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime").Keep(out view._overtime).At(Align.UpperLeft, 26, -154));
+            Ui.Button("Blue_Small", Ui.Term("OT", 28).Fill(10, 8, 10, 8), Solutions.ToOvertime, 176).Named("Overtime")
+                .Keep(out view._overtime).At(Align.UpperLeft, 26, -154));
         // Neither a tower nor the moon stands behind the words or the star.
         view._nowSky.Object.At(Align.LowerCenter, 70, -10);
         return scene;

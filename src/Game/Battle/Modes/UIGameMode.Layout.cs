@@ -94,7 +94,8 @@ partial class UIGameMode
         var item = new UIGameModeItemCampaign();
         // A wide window has room for those who stand by them.
         var behind = new SceneObject("Behind").Size(10, 10).With(GameModeCard.Figure(out item._friend, false), GameModeCard.Figure(out item._other, true)).At(Align.LowerCenter);
-        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, 0.72f, [behind, GameModeCard.Figure(out item._enemy, true), GameModeCard.Figure(out item._hero, false)],
+        var card = GameModeCard.Build(item, "Menu/CAMPAIGN", static () => CampaignWidth, 0.72f,
+            [behind, GameModeCard.Figure(out item._enemy, true), GameModeCard.Figure(out item._hero, false)],
             GameModeCard.Number(out item._stageText),
             Tickets(BattleType.Campaign)).Badged(Badges.BattleTicket).With(new WhenWide(isWide =>
             {

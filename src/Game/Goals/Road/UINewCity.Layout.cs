@@ -21,7 +21,8 @@ partial class UINewCity
         var about = Ui.Picture("Kit/Label", "About").With(Ui.Text("", 46).Set<Label>(static text => text.MinSize = 30).Fill(40, 8, 40, 8).Keep(out view._about));
         // It is as long as what lies on it.
         var gift = Ui.Row(30, Ui.Term("Road/Gift", 40).Set<Label>(static text => (text.Wrap, text.MinSize, text.Align) = (true, 26, TextAlign.Start)).Room(270, 120),
-            LootRow.Build(out view._uiReward, 0.86f, 16, look: LootIcons.NamedOnDark)).Named("Gift").With(new Image { Sprite = Sprites.Find("Kit/Label"), TakesTaps = false })
+            LootRow.Build(out view._uiReward, 0.86f, 16, look: LootIcons.NamedOnDark)).Named("Gift")
+            .With(new Image { Sprite = Sprites.Find("Kit/Label"), TakesTaps = false })
             .Set<RowLayout>(static row => row.Padding = new Edges(36, 0, 24, 0));
         var enter = Ui.Button("Green_Large", "Road/Enter", view.OnContinue, 460).Keep(out view._continueBtn);
         var snow = Ui.Still("Kit/Bank");

@@ -174,7 +174,7 @@ public sealed class UIButtonNextMission : UIButtonItem
         }
     }
 
-    /// <summary>Green is the way to what can be begun, and whatever can be taken. Beside a building its own button is, and while everybody is freezing only the fire.</summary>
+    /// <summary>Green is the way to what can be begun, and whatever can be taken. Beside a building only its own button is, while all freeze only the fire.</summary>
     void Weigh(int task)
     {
         IsPayable = task >= 0 && IsPossible(task) && !(IsNewSight(task) && _works.IsMaxProgress);

@@ -70,7 +70,8 @@ partial class UIMissionNormal
             PanelParts.Icon($"Hero/{DataManager.Live.Config.Tutorial_HeroIdHero}", 104).Named("Sleeper").Keep(out view._sleeper)), view.AskToLeave, Width - 72)
             .Size(Width - 72, RoadHeight).Widens(Wider).Set<Button>(static button => button.Feedback = Feedback.Scale).Keep(out view.imgBtnNextMap).With(Kit.Badge().Keep(out view.notifiBtnNextMap));
         var road = new SceneObject("Ahead").Size(Width - 72, RoadHeight).Widens(Wider)
-            .With(Vignette.Framed(Width - 72, RoadHeight, Ui.Still("Kit/Night").Fill(), Ui.Still("MapVisual/Place1", "There").Keep(out view._ahead).Size(home, home * 0.75f).At(Align.LowerRight, -14, 8))
+            .With(Vignette.Framed(Width - 72, RoadHeight, Ui.Still("Kit/Night").Fill(),
+                Ui.Still("MapVisual/Place1", "There").Keep(out view._ahead).Size(home, home * 0.75f).At(Align.LowerRight, -14, 8))
                 .Widens(Wider).Keep(out view._dusk).At(Align.MiddleCenter), button.At(Align.MiddleCenter));
         return road.With(new WhenWide(isWide =>
         {

@@ -28,7 +28,8 @@ public sealed class PriceTag : MonoEntity
 
     void Paint()
     {
-        _ground.Sprite = Sprites.Find(_isLater ? "Kit/Button_Disabled_Small" : !_isEnough ? "Kit/Counter" : _isFree || Calls ? "Kit/Button_Green_Small" : "Kit/Button_Blue_Small");
+        _ground.Sprite = Sprites.Find(_isLater ? "Kit/Button_Disabled_Small" : !_isEnough ? "Kit/Counter"
+            : _isFree || Calls ? "Kit/Button_Green_Small" : "Kit/Button_Blue_Small");
         _text.Color = _isEnough || _isLater ? Color.White : PanelParts.Alarming;
     }
 

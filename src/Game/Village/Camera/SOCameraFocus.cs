@@ -55,7 +55,7 @@ public sealed class SOCameraFocusConstruction : SOEntity
         _soCameraDoMove.Move(target.At(0), timeDurationOffset: MathF.Min(0, LongestWay - way));
     }
 
-    /// <summary>The shortest way, within those bounds, after which the sheet cuts nothing off the great fire: all of it is seen, or nothing. Where that is too long, none.</summary>
+    /// <summary>The shortest way after which the sheet cuts nothing off the great fire: all of it is seen, or nothing. Where that is too long, none.</summary>
     internal static Vector2 WayToSpare(Rect fire, Rect free, Vector2 least, Vector2 most)
     {
         const float longest = 460, slim = 0.2f;

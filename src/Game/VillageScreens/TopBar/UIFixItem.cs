@@ -56,7 +56,7 @@ public class UIFixItem : MonoEntity
     public void HighLight() => _highLightFx?.HighLight();
 }
 
-/// <summary>A part of the strip that stands otherwise when a wide window has all counters in one row. A page's own counters have room for their names in any window.</summary>
+/// <summary>A part of the strip that stands otherwise where counters have room for their names: in the one row of a wide window, and on pages of their own.</summary>
 sealed class ShapedByWindow(Action<bool> shape) : Component
 {
     protected override void OnEnabled()

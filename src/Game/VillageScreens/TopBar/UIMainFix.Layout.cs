@@ -301,7 +301,8 @@ partial class UIMainFix
         var item = entry.Get<UIFixItem>();
         entry.With(new ShapedByWindow(isTold =>
         {
-            entry.Size(IsRow ? type == FixType.Gem ? GemWidth : RowWidth : isTold ? OwnWidth : Columns[(item == null ? slot : item.Index) % Slots].Width, isTold ? RowHeight : height);
+            var width = IsRow ? type == FixType.Gem ? GemWidth : RowWidth : isTold ? OwnWidth : Columns[(item == null ? slot : item.Index) % Slots].Width;
+            entry.Size(width, isTold ? RowHeight : height);
             Stand(entry, item == null ? slot : item.Index, item == null ? -1 : item._fromRight, item == null ? 1 : item._beside);
         }));
         return counter is null ? entry : entry.With(counter);
