@@ -32,8 +32,7 @@ public sealed class UIHeroHelp : UIView
         SceneObject[] lines =
         [
             Ui.Row(20, Framed("Common", 7), Word("Common"), Framed("Epic", 0), Word("Epic"), Framed("Legend", 33), Word("Legend")),
-            Ui.Row(14, Badge("Badge_Green", "Sign/Up"), Words("HeroCards/NextLevel"), Badge("Badge_Orange", "HeroStar/Tier0"), Words("HeroCards/NextStar"),
-                Badge("Counter", "HeroStar/Tier0"), Words("HeroCards/Later")),
+            Ui.Row(14, Badge("Badge_Green", "Sign/Up"), Words("HeroCards/Ready")),
             Ui.Row(14, PanelParts.Icon("Material/RedStar", Sign), PanelParts.Icon("Sign/Puzzle", Sign).Set<Image>(static piece => piece.Color = Color.Hex("#F08A2C")), Words("HeroCards/Pieces")),
             Ui.Row(14, PanelParts.Icon("HeroStar/Tier0", Sign), PanelParts.Icon("HeroStar/Tier1", Sign), Words("HeroCards/Pink", UIHeroStars.Milestone)),
         ];
