@@ -24,8 +24,8 @@ public static partial class Land
             // what the axe has left
             foreach (var (x, y, turn) in new[] { (66.0, 24.0, 0.4), (92, 30, 2.2), (112, 18, 1), (48, 34, 2.8), (124, 4, 0.1) })
                 if (new P(7 * Math.Cos(turn), 4 * Math.Sin(turn)) is var half) p.Line(G.Line(new P(x, y) - half, new P(x, y) + half), Pal.Hide.Base, 5);
-            p.Fill(G.Ellipse(-84, 27, 26, 8), Iso.ShadowTone, 0.4, solid: false).Add(helper, -88, 26, scale: 0.68)
-                .Add(new Pic().Rod(new(-20, 5), new(20, -5), 13, Pal.Wood).Fill(G.Ellipse(-20, 5, 5, 6.5), Pal.Hide.Light).Outline(2.6), -106, -14);
+            p.Fill(G.Ellipse(-34, 53, 26, 8), Iso.ShadowTone, 0.4, solid: false).Add(helper, -38, 52, scale: 0.68)
+                .Add(new Pic().Rod(new(-20, 5), new(20, -5), 13, Pal.Wood).Fill(G.Ellipse(-20, 5, 5, 6.5), Pal.Hide.Light).Outline(2.6), -56, 12);
         }
         p.Points["Room"] = new(116, 34);
         return p;
