@@ -475,7 +475,7 @@ public sealed partial class Ground
             ("Avenue0a", new(912, -560)),
             ("Mound2", new(-536, -946)), ("Mound2", new(-290, -954)),
             .. Crests((-1560, 120, 0), (-1130, 190, 1), (1600, -60, 1)), ("Wheat", WheatHill), ("Picnic", new(-410, -176)),
-            ("Weeding", new(-530, 558)), ("Playmate", new(264, 534)),
+            ("Weeding", new(-530, 558)), ("Playmate", new(116, 528)),
             // beside the last sheaves
             ("FieldLamp", new(1170, 960)),
             .. Lamps.Select(static at => ("FieldLamp", at)), ("FieldLamp", new(-1090, -440)),

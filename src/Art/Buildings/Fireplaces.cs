@@ -55,8 +55,8 @@ public static partial class Land
     static Pic Wool(Pic? friend)
     {
         var p = new Pic();
-        if (friend != null) p.Add(friend, 0, 0, scale: 0.7).Line(G.Curve(new(-26, 12), new(-10, 20), new(6, 12), new(24, 20), new(36, 15)), Pal.Red.Base, 3);
-        p.Add(new Pic().Two(G.Circle(-30, 6, 9), Pal.Red, 3).Line(G.Curve(new(-37, 4), new(-30, 1), new(-23, 5)), Pal.Red.Light, 2.4).Outline(2.6, SoftInk), 0, 0);
+        if (friend != null) p.Add(friend, 0, 0, scale: 0.7, flip: true).Line(G.Curve(new(26, 12), new(10, 20), new(-6, 12), new(-24, 20)), Pal.Red.Base, 3);
+        p.Add(new Pic().Two(G.Circle(30, 12, 9), Pal.Red, 3).Line(G.Curve(new(23, 10), new(30, 7), new(37, 11)), Pal.Red.Light, 2.4).Outline(2.6, SoftInk), 0, 0);
         return Buried(p);
     }
 }
