@@ -17,14 +17,14 @@ sealed class StormToll
 
     public void Clear() => (_good, _kept, _lost, _burnt) = (Good, 0, 0, 0);
 
-    /// <summary>A second passes. Who sleeps or eats loses nothing.</summary>
+    /// <summary>A second passes. Who sleeps or eats loses nothing, but some may work on by night.</summary>
     public void Look()
     {
         if (_storm.Share >= 0 || Furnace is not { } furnace) return;
         var isHot = DataManager.Save.Furnace.State == FurnaceType.Boost;
         if (isHot) _burnt += furnace.Supply(FurnaceType.Normal).Value;
-        if (DataManager.Save.TimeModel.Model is not { State: StateType.Work }) return;
-        var (now, made) = (_temperature.GetStat(StatType.Temperature), Made(_good));
+        if (DataManager.Save.TimeModel.Model is not { State: var activity }) return;
+        var (now, made) = (_temperature.GetStat(StatType.Temperature), Made(_good, activity));
         _lost += made * (Missing(now) - Missing(now - _storm.Share));
         if (isHot) _kept += made * (Missing(furnace.WarmthAt(FurnaceType.Normal)) - Missing(now));
     }
@@ -42,16 +42,38 @@ sealed class StormToll
     public double Takes(FurnaceConstruction furnace, FurnaceType fire)
     {
         var warmth = furnace.WarmthAt(fire);
-        return Made(Good) * _storm.Ahead.Where(static second => second.IsAtWork).Sum(second => Missing(warmth + second.Change));
+        return Sum(change => Missing(warmth + change));
+    }
+
+    /// <summary>The largest share of their work that anybody loses with such a fire. It can be none though it gets cold, while all rest.</summary>
+    public double Worst(FurnaceConstruction furnace, FurnaceType fire)
+    {
+        var (warmth, worst) = (furnace.WarmthAt(fire), 0.0);
+        foreach (var (change, activity) in _storm.Ahead)
+            if (activity == StateType.Work || activity == StateType.Sleep && NightWork.IsPlanned) worst = Math.Max(worst, Missing(warmth + change));
+        return worst;
     }
 
     /// <summary>How much less that is with a hot one.</summary>
     public double Keeps(FurnaceConstruction furnace)
     {
-        var (plain, hot, kept) = (furnace.WarmthAt(FurnaceType.Normal), furnace.WarmthAt(FurnaceType.Boost), 0.0);
-        foreach (var (change, isAtWork) in _storm.Ahead)
-            if (isAtWork) kept += Missing(plain + change) - Missing(hot + change);
-        return Made(Good) * kept;
+        var (plain, hot) = (furnace.WarmthAt(FurnaceType.Normal), furnace.WarmthAt(FurnaceType.Boost));
+        return Sum(change => Missing(plain + change) - Missing(hot + change));
+    }
+
+    /// <summary>Whether a hot fire keeps more than it burns for that. Where it burns something else, nobody but the player can say.</summary>
+    public bool IsWorthIt(FurnaceConstruction furnace) => Burns(furnace) is var burnt && (burnt.Type != Good || Keeps(furnace) > burnt.Value);
+
+    /// <summary>Of all that is made until it is over.</summary>
+    double Sum(Func<double, double> share)
+    {
+        var (good, last, made, sum) = (Good, StateType.None, 0.0, 0.0);
+        foreach (var (change, activity) in _storm.Ahead)
+        {
+            if (activity != last) made = Made(good, last = activity);
+            if (made > 0) sum += made * share(change);
+        }
+        return sum;
     }
 
     public string Show(double taken) => Show(Good, taken);
@@ -74,8 +96,16 @@ sealed class StormToll
     /// <summary>Apart from the question, which nearly always ends with wood and is asked all the time.</summary>
     MaterialType Other => _made.Production.Keys.FirstOrDefault(good => _made.GetProductionAtWork(good) > 0, MaterialType.Wood);
 
-    /// <summary>In a second of a day on which nobody is cold.</summary>
-    double Made(MaterialType good) => _made.GetProductionAtWork(good) / Minute / _temperature.GetStat(StatType.Profit);
+    /// <summary>In a second of a day on which nobody is cold, or of its night.</summary>
+    double Made(MaterialType good, StateType activity) => ShareOf(good, activity) * _made.GetProductionAtWork(good) / Minute / _temperature.GetStat(StatType.Profit);
+
+    /// <summary>Of what is made at work, as much as those make who work on by night.</summary>
+    double ShareOf(MaterialType good, StateType activity) => activity switch
+    {
+        StateType.Work => 1,
+        StateType.Sleep when _made.GetProduction(good, StateType.Work) is > 0 and var byDay => _made.GetProduction(good, StateType.Sleep) / byDay,
+        _ => 0,
+    };
 
     internal static FurnaceConstruction? Furnace => SOConstruction.Instance?.GetOnly(ConstructionType.Furnace) as FurnaceConstruction;
 

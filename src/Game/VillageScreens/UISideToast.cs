@@ -251,9 +251,12 @@ public sealed class UIToastSnowStorm : UISideToast
     (string Advice, object[] Figures) Advise()
     {
         var worse = _storm.Worsening;
-        var missing = StormToll.Missing(_temperature.GetStat(StatType.Temperature) + worse);
         var (furnace, isHot) = (StormToll.Furnace, DataManager.Save.Furnace.State == FurnaceType.Boost);
-        if (missing == 0 && (!isHot || furnace == null || StormToll.Missing(furnace.WarmthAt(FurnaceType.Normal) + worse) == 0)) return ("Warm", []);
+        var coldest = StormToll.Missing(_temperature.GetStat(StatType.Temperature) + worse);
+        if (coldest == 0 && (!isHot || furnace == null || StormToll.Missing(furnace.WarmthAt(FurnaceType.Normal) + worse) == 0)) return ("Warm", []);
+        // Nobody loses any work in bed.
+        if (furnace != null && _toll.Worst(furnace, FurnaceType.Normal) == 0) return ("Rest", []);
+        var missing = furnace == null ? coldest : _toll.Worst(furnace, DataManager.Save.Furnace.State);
         object[] share = [StormToll.ShowShare(missing)];
         // A larger fire that then goes out would be the worst of all.
         if (furnace == null || !isHot && !IsLasting(furnace)) return ("Coldest", share);
@@ -263,7 +266,9 @@ public sealed class UIToastSnowStorm : UISideToast
             return (canRise ? "Cold" : "Coldest", share);
         }
         var saved = _toll.Keeps(furnace);
-        return saved < 1 ? ("Rest", []) : (isHot ? "Hot" : "BurnHot", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
+        if (saved < 1) return isHot ? ("Warm", []) : ("Coldest", share);
+        if (!isHot && !_toll.IsWorthIt(furnace)) return ("SitOut", [_toll.Show(_toll.Takes(furnace, FurnaceType.Normal))]);
+        return (isHot ? "Hot" : "BurnHot", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
     }
 
     /// <summary>While it rages, there need only be enough until it is over.</summary>

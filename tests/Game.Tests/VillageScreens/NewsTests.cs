@@ -61,6 +61,39 @@ public class NewsTests
         Assert.False(Scenes.FindObject("StormAct") is { IsActive: true });
     }
 
+    /// <summary>The furnace promised that no work was lost, while half the village worked on in the cold.</summary>
+    [Fact]
+    public void Who_works_on_by_night_loses_in_a_storm_what_the_furnace_foretells()
+    {
+        using var village = Working(0);
+        SOConstruction.Instance!.GetOnly(ConstructionType.WoodCutter)!.Ot!.Toggle();
+        SOConstruction.Instance.GetOnly(ConstructionType.Furnace)!.Press!.Click();
+        village.Run.Run(1);
+        Assert.Matches(Says("Fires/Storm"), Scenes.FindAll<UIUpgradeItemFurnace>()[0]._txtGain.Text);
+        GameScene.Instance!.Get<UIUpgradeConstruction>()!.Hide();
+        village.Run.RunUntil(static () => UIToastSnowStorm.IsHere, 20);
+        village.Run.RunUntil(static () => !UIToastSnowStorm.IsHere, 160);
+        village.Run.Run(2);
+        Assert.Matches(Says("SnowStorm/LostToSmallFire"), Shown<UIToastSnowStorm>());
+    }
+
+    /// <summary>Four logs burnt for each one saved were praised in green.</summary>
+    [Fact]
+    public void A_hot_fire_that_burns_more_than_it_saves_is_not_praised()
+    {
+        // Before the storm is over they eat for three hours.
+        using var village = Working(10);
+        var furnace = SOConstruction.Instance!.GetOnly(ConstructionType.Furnace)!;
+        var sawmill = SOConstruction.Instance.GetOnly(ConstructionType.WoodCutter)!;
+        while (sawmill.Actors.Count > 1) sawmill.RemoveActor(sawmill.Actors[0]);
+        furnace.Save.Tier = 1;
+        furnace.Press!.Click();
+        village.Run.Run(1);
+        var gain = Scenes.FindAll<UIUpgradeItemFurnace>()[1]._txtGain;
+        Assert.Equal((Localisation.Get("Fires/Waste"), PanelParts.Worse), (gain.Text, gain.Color));
+        Assert.False(Scenes.FindObject("StormAct") is { IsActive: true });
+    }
+
     [Theory, InlineData(FurnaceType.Normal, "SnowStorm/LostToSmallFire"), InlineData(FurnaceType.Boost, "SnowStorm/Kept")]
     public void After_a_storm_one_sees_what_it_cost_and_what_a_hot_fire_does(FurnaceType fire, string tells)
     {

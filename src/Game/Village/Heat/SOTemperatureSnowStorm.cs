@@ -26,9 +26,9 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
 
     /// <summary>
     /// Each second that is left of this storm, or of the one that was announced: by how much it changes the warmth of now, as also the night may fall, and
-    /// whether people work then.
+    /// what people do then.
     /// </summary>
-    internal IEnumerable<(double Change, bool IsAtWork)> Ahead
+    internal IEnumerable<(double Change, StateType Activity)> Ahead
     {
         get
         {
@@ -38,7 +38,7 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
             {
                 var minute = MinuteIn(second - begun);
                 var cold = Config.Temperature_SnowStorm_Phase[Config.GetTemperatureSnowStorm(0, second)].Temperature + SOTemperatureTime.At(minute);
-                yield return (cold - Share - _night.Share, IsAtWork(second - begun));
+                yield return (cold - Share - _night.Share, _soTimeModel.GetActivity(minute));
             }
         }
     }
@@ -108,8 +108,6 @@ public sealed class SOTemperatureSnowStorm : SOTemperatureShare
         _opening?.Cancel();
         _opening = Calendar.AtMoment(Save.LastTimeOpenSnowStorm, Come);
     }
-
-    bool IsAtWork(double seconds) => _soTimeModel.GetActivity(MinuteIn(seconds)) == StateType.Work;
 
     void Come()
     {

@@ -136,7 +136,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 
     /// <summary>Nobody should build a workshop and then wonder why it stands empty.</summary>
     string TellWho() => Assets.Get<SOWorker>().GetFree() is { } free ? Localisation.Get("Build/FreeHand", Faces.NameOf(free.Save))
-        : NextJob.Spare(Construction)?.Tell("Build/Spare") ?? Localisation.Get("Build/NoHand");
+        // Who it will be is said when it stands: until then others may be missed less.
+        : Localisation.Get(NextJob.Spare(Construction) is null ? "Build/NoHand" : "Build/Spare");
 
     void SetRequire()
     {

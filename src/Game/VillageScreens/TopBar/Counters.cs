@@ -204,8 +204,8 @@ public sealed class UIFixTemperature : MonoEntity
     internal ParticleGraphic _eff = null!;
     internal Color clIncrease = Color.Hex("#A6DE62"), clSubtract = Color.Hex("#FF8C6B");
     readonly InvokeKey _news = new();
-    /// <summary>What has just made it colder, and by how much.</summary>
-    (string Why, double Change) _fall;
+    /// <summary>What has just made it colder or warmer, and by how much.</summary>
+    (string Why, double By) _change;
     /// <summary>What the night and the storm took when they were last looked at, and what the evening was about to.</summary>
     double _nightly, _stormy, _coming;
 
@@ -227,7 +227,7 @@ public sealed class UIFixTemperature : MonoEntity
     void SetBand()
     {
         // Who has just raised the furnace wonders why it gets colder.
-        if (_news.IsRunning) Tell(_fall.Why, Warmth.ShowFall(_fall.Change), temperatureProfit.Profit.Profit);
+        if (_news.IsRunning) Tell(_change.Why, _change.By < 0 ? Warmth.ShowFall(_change.By) : Warmth.ShowRise(_change.By), temperatureProfit.Profit.Profit);
         // Whoever learns what a cold night is has it already, though the clock waits.
         else if (_coming < 0 && _lesson.Share == 0)
         {
@@ -253,11 +253,11 @@ public sealed class UIFixTemperature : MonoEntity
         txtSpeed.Object.Active = true;
     }
 
-    /// <summary>Why it has just got colder stands where one sees that it did. Of two reasons the graver one is read.</summary>
+    /// <summary>Why it has just got colder or warmer stands where one sees that it did. Of two reasons the graver one is read.</summary>
     void Explain(string why, double change)
     {
-        if (change >= 0 || _news.IsRunning && change > _fall.Change) return;
-        _fall = (why, change);
+        if (change == 0 || _news.IsRunning && Math.Sign(change) == Math.Sign(_change.By) && Math.Abs(change) < Math.Abs(_change.By)) return;
+        _change = (why, change);
         _news.Register(SetBand, Newness);
         SetBand();
     }
@@ -269,8 +269,10 @@ public sealed class UIFixTemperature : MonoEntity
         var (nightly, stormy) = (_nightly, _stormy);
         (_nightly, _stormy) = (_night.Share, _storm.Share);
         if (_nightly < nightly) Explain("Cold/Night", _nightly);
+        else if (_nightly > nightly && !SOTemperatureTime.IsNight(DataManager.Save.TimeModel.Model!.TotalMinutes)) Explain("Cold/Morning", _nightly - nightly);
         // All that it takes: of a storm that gets worse a smaller number would say that it calms down.
         if (_stormy < stormy) Explain("Cold/Storm", _stormy);
+        else if (_stormy == 0 && stormy < 0) Explain("Cold/Calm", -stormy);
     }
 
     void OnTime()

@@ -68,8 +68,12 @@ public sealed class SOConstructionScreens : SOEntity
     void OnBuilt(int id)
     {
         if (IsVillageSeen && _buildings.Get(id) is { } building) Show(building);
-        _news.Add(() => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), static _ => ""));
+        _news.Add(() => Call(id, static building => Localisation.Get("Call/Built", BuildText.Name(building.Entity)), Empty));
     }
+
+    /// <summary>Somebody built a workshop, and found out by chance that it stood empty.</summary>
+    static string Empty(BaseConstruction built) =>
+        DataManager.Save.Map.Id > 0 && built is BaseWorkingConstruction { Save.Tier: 0, Actors.Count: 0 } && NextJob.HasRoom(built) ? Localisation.Get("Call/Empty") : "";
 
     void OnRaised(int id)
     {
@@ -161,7 +165,8 @@ public sealed class SOConstructionScreens : SOEntity
     {
         if (!IsVillageSeen || _buildings.Get(id) is not { } building) return;
         // Whoever reads about another building only hears of it.
-        if (IsAtSheet && (IsElsewhere(building) || IsBehindSheet(building))) GameScene.Instance!.View<UIToast>()?.Show(words(building), ToastType.MissionComplete);
+        if (IsAtSheet && (IsElsewhere(building) || IsBehindSheet(building)))
+            GameScene.Instance!.View<UIToast>()?.Show($"{words(building)} {Empty(building)}".TrimEnd(), ToastType.MissionComplete);
         else GainToast.Celebrate(building, words(building), more(building));
     }
 }

@@ -43,8 +43,10 @@ public class UIOTWorker : MonoEntity
         if (_construction == null || _construction.Ot is not { } overtime) return;
         var isEarly = !overtime.Choose && DataManager.Save.TimeModel.Model!.State == StateType.Sleep && _construction.Actors.Any(static actor => actor.State.Type == StateType.Work);
         var tapped = _quick is { Object.IsActive: true } ? _quick.Object : objToggle;
-        GameScene.Instance?.View<UIHint>()?.ShowText(tapped.Transform.Position, isEarly ? Localisation.Get("OT/Early")
-            : Localisation.Get("OT/Price", $"{100 * NightShare(Assets.Get<SOTimeModel>()):0}", _construction.Entity.Product!.Type.ToNameText()), 560);
+        var text = isEarly ? Localisation.Get("OT/Early")
+            : Localisation.Get("OT/Price", $"{100 * NightShare(Assets.Get<SOTimeModel>()):0}", _construction.Entity.Product!.Type.ToNameText());
+        // Above it they go to work: that is what one wants to see.
+        GameScene.Instance?.View<UIHint>()?.Show(tapped.Transform.Position, new HintContent("", text) { Width = 560, IsBelow = true });
     }
 
     public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);

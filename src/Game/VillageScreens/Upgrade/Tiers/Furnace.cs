@@ -66,11 +66,17 @@ public sealed class UIUpgradeItemFurnace : UIUpgradeItem
         if (plain - hot < 1) return;
         var burnsHot = State == FurnaceType.Boost;
         var taken = burnsHot ? hot : plain;
-        (_txtGain.Text, _txtGain.Color) = isHot ? (Localisation.Get("Fires/Saves", _toll.Show(plain - hot)), PanelParts.Better)
-            : taken < 1 ? (Localisation.Get("Fires/NoStorm"), PanelParts.Better)
-            : (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse);
+        var isWorthIt = !isHot || _toll.IsWorthIt(Furnace);
+        (_txtGain.Text, _txtGain.Color) = !isWorthIt ? (Localisation.Get("Fires/Waste"), PanelParts.Worse)
+            : isHot ? (Localisation.Get("Fires/Saves", _toll.Show(plain - hot)), PanelParts.Better)
+            : taken >= 1 ? (Localisation.Get("Fires/Storm", _toll.Show(taken)), PanelParts.Worse)
+            // Logs are what it is told in, but others may be cold.
+            : _toll.Worst(Furnace, State) is > 0 and var share ? (Localisation.Get("Fires/StormShare", StormToll.ShowShare(share)), PanelParts.Worse)
+            : (Localisation.Get("Fires/NoStorm"), PanelParts.Better);
         _txtGain.Object.Active = true;
-        if (isHot) _txtCost.Text = Localisation.Get("Fires/StormCosts", Math.Ceiling(StormToll.Burns(Furnace).Value).Show());
+        if (!isHot) return;
+        var burnt = Math.Ceiling(StormToll.Burns(Furnace).Value).Show();
+        _txtCost.Text = isWorthIt ? Localisation.Get("Fires/StormCosts", burnt) : Localisation.Get("Fires/WasteCosts", burnt, Math.Ceiling(plain - hot).Show());
     }
 
     /// <summary>Whoever has made the fire smaller in a storm, or just before one, sees what that costs him.</summary>
@@ -480,6 +486,8 @@ static class Warmth
 
     /// <summary>By how much it has got colder, in words: beside a temperature nobody takes it for another one.</summary>
     public static string ShowFall(double change) => Localisation.Get("Cold/Colder", $"{-UtilityHelper.GetShownTemperatureMod(change):0.#}");
+
+    public static string ShowRise(double change) => Localisation.Get("Cold/Warmer", $"{UtilityHelper.GetShownTemperatureMod(change):0.#}");
 
     /// <summary>By how much something makes it warmer.</summary>
     public static string ShowGain(double celsius) => UtilityHelper.GetShownTemperatureMod(celsius) is var shown && shown > 0 ? $"+{shown:0.#}" : $"{shown:0.#}";
