@@ -75,7 +75,6 @@ public static class Badges
     public static readonly Badge ShopBaskets = new(static _ => ShopQuestions.HasOffer, ofShop);
     public static readonly Badge ShopGems = new(static _ => ShopQuestions.HasGems, ShopWares.Changes);
     public static readonly Badge ShopVip = new(static _ => Store.IsReady(Products.Vip), ofShop);
-    public static readonly Badge ShopQuietDays = new(static _ => ShopQuestions.HasQuietDays, ofShop);
 
     /// <summary>
     /// An offer opened without a window and nobody has looked at it, or a basket was closed with its gift still in it. It is asked about the offers

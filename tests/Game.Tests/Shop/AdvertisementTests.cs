@@ -146,13 +146,29 @@ public class AdvertisementTests
     }
 
     [Fact]
+    public void Whoever_knows_a_scene_can_leave_it_at_once_with_his_gift()
+    {
+        using var village = new Village();
+        Save.Known = [.. AdScenes.All.Select(static scene => scene.Ware)];
+        List<bool> answers = [];
+        AdManager.RewardVideo.Show(AdLocation.R_Gem, answers.Add);
+        village.Run.Run(1);
+        Assert.True(Screen!.CanClose);
+        village.Run.Tap("CloseAd");
+        village.Run.Run(0.2);
+        Assert.Null(Screen);
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
     public void None_comes_twice_before_all_were_seen()
     {
         using var game = new SavedGame();
         List<string> seen = [], order = [];
         for (var i = 0; i < 3 * AdScenes.All.Length; i++) order.Add(AdScenes.Draw(seen).Ware);
         Assert.Equal(AdScenes.All.Length, order.Take(AdScenes.All.Length).Distinct().Count());
-        Assert.All(order.Zip(order.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+        // Nor soon after that: somebody saw one twice in a morning.
+        for (var i = 10; i < order.Count; i++) Assert.DoesNotContain(order[i], order[(i - 10)..i]);
         Assert.NotEqual(order.Take(AdScenes.All.Length), order.Skip(AdScenes.All.Length).Take(AdScenes.All.Length));
     }
 

@@ -397,7 +397,7 @@ public sealed class ShopTests
     {
         using var village = Haymoor(isWelcome: true);
         Assets.Get<SOPackageOpen>().Open(PackageType.Map9P2);
-        Assert.True(ShopQuestions.HasBasket && ShopQuestions.HasFreeExtras);
+        Assert.True(ShopQuestions.HasBasket);
         ShopGifts.TakeAll();
         // What comes after a scene calls as soon as scenes are skipped.
         Assert.True(Save.Ad.IsShowReward && Save.Shop.IsAdsGemAvailable);
@@ -406,8 +406,9 @@ public sealed class ShopTests
         Assert.True(ShopQuestions.HasFreeWares && ShopQuestions.HasGearBox);
         ShopGifts.TakeAll();
         Assert.False(ShopQuestions.HasFreeWares || ShopQuestions.HasGearBox);
-        Assert.True(ShopQuestions.HasQuietDays);
-        foreach (var product in new[] { Products.Vip, Products.GemMonth }.Concat(DataManager.Base.RemoveAd.Dictionary.Values.Select(static days => days.Product)))
+        // Nobody is called to days without plays: many like those best.
+        Assert.Contains(DataManager.Base.RemoveAd.Dictionary.Values, static days => Store.IsReady(days.Product));
+        foreach (var product in new[] { Products.Vip, Products.GemMonth })
             if (Store.IsReady(product)) Store.Take(product);
         Assert.Equal(Save.GemMonth is { IsEnable: true, IsDaily: true }, ShopQuestions.HasFreeExtras);
     }

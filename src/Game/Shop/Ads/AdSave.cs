@@ -16,8 +16,10 @@ public sealed class AdSave : BaseDataSave
     public bool IsFirstShowInter;
     /// <summary>From then on there is an offer against those that come by themselves.</summary>
     public DateTime InitInterTime;
-    /// <summary>The scenes that were played since all were.</summary>
+    /// <summary>The scenes that were played lately, the last at the end: they wait until it is their turn again.</summary>
     public List<string> Seen = [];
+    /// <summary>All that were ever played.</summary>
+    public List<string> Known = [];
 
     public bool IsShowReward => Dictionary[AdType.Reward].Value;
     public bool IsShowBanner => Dictionary[AdType.Banner].Value;
@@ -34,6 +36,7 @@ public sealed class AdSave : BaseDataSave
         base.Fix();
         Dictionary ??= [];
         Seen ??= [];
+        if (Known is not { Count: > 0 }) Known = [.. Seen];
         foreach (var type in Enum.GetValues<AdType>())
             if (Dictionary.TryAdd(type, new AdData { Type = type })) Dirty();
         if (InitInterTime == default) Set(ref InitInterTime, DateTimeManager.NowUtc.AddDays(2));

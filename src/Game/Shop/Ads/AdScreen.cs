@@ -1,8 +1,8 @@
 namespace Brindlemoor.Game;
 
 /// <summary>
-/// Plays a scene over everything. After five seconds it is earned and can be closed; who stays sees how it ends. Meanwhile the
-/// game stands still, as when the player is away.
+/// Plays a scene over everything. After five seconds it is earned and can be closed, and one that the player knows as soon as the
+/// curtain parts; who stays sees how it ends. Meanwhile the game stands still, as when the player is away.
 /// </summary>
 public sealed partial class AdScreen : MonoEntity, IOverlay
 {
@@ -22,20 +22,20 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
     internal Label _txtSays = null!, _txtWare = null!;
     internal Image _imgTime = null!;
     StageCurtain _curtain = null!;
-    float _speed;
+    float _speed, _earnedAt;
     bool _isEarned, _isClosed;
 
     bool IOverlay.IsLocked => !_isClosed;
     public bool CanClose => _isEarned;
 
     /// <summary>Opens one. Both calls come once, closing last; a scene that can't be played is earned at once.</summary>
-    internal static void Play(AdScene scene, string reward, Action earn, Action close)
+    internal static void Play(AdScene scene, string reward, Action earn, Action close, bool isKnown = false)
     {
         SceneObject? screen = null;
         try
         {
             screen = Build(scene, reward, out var player);
-            (player._earn, player._close, player._speed) = (earn, close, Time.Scale);
+            (player._earn, player._close, player._speed, player._earnedAt) = (earn, close, Time.Scale, isKnown ? Closed : Earned);
             Scenes.Active.Add(screen);
             GameLoop.Current.Cover(true);
             Time.Scale = 0;
@@ -82,10 +82,10 @@ public sealed partial class AdScreen : MonoEntity, IOverlay
             Close();
             return;
         }
-        _imgTime.FillAmount = Math.Clamp(_show.Now / Earned, 0, 1);
+        _imgTime.FillAmount = Math.Clamp(_show.Now / _earnedAt, 0, 1);
         SwingBoard();
         if (_bubble.Active) PlaceBubble();
-        if (_show.Now >= Earned) Earn();
+        if (_show.Now >= _earnedAt) Earn();
         var over = _show.Now - _show.End - Held;
         _curtain.Open(over < 0 ? (_show.Now - Closed) / Parting : 1 - over / Parting);
         if (over < Parting) return;

@@ -66,8 +66,10 @@ sealed class PlayedFormat(bool isRewarded) : INetworkFormat
         Displayed?.Invoke(ad);
         var save = DataManager.Save.Ad;
         var scene = AdScenes.Draw(save.Seen);
+        var isKnown = save.Known.Contains(scene.Ware);
+        if (!isKnown) save.Known.Add(scene.Ware);
         save.Dirty();
-        AdScreen.Play(scene, IconOf(ad.Placement), () => Earn(ad), () => Close(ad));
+        AdScreen.Play(scene, IconOf(ad.Placement), () => Earn(ad), () => Close(ad), isKnown);
     }
 
     void Earn(NetworkAd ad)

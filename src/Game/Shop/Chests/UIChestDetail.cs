@@ -135,7 +135,7 @@ public sealed class UIChestDetail : UIView
     {
         var isFree = _row.Requires.Exists(static require => require.Type == RequireType.Ads);
         var price = _row.Requires.Select(static require => (require.Data as LootData)?.Data).OfType<MaterialData>().FirstOrDefault();
-        (_open.Object.Active, _price.Object.Active) = (isFree, !isFree && price is not null);
+        (_open.Object.Active, _price.Object.Active, _open._skip!.Active) = (isFree, !isFree && price is not null, false);
         _txtLater.Text = UIChestCard.WhereSold(_row) ?? "";
         if (isFree)
         {

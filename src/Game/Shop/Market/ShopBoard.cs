@@ -41,7 +41,8 @@ sealed class ShopBoard : MonoEntity
         (MarketStatus Page, ShopStatus Shelf, string Picture, string Term, Badge? Gift)[] goods =
         [
             (MarketStatus.Chest, ShopStatus.GemPack, "GemPack/3", "Market/GemPack", Badges.ShopGems),
-            (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip", Badges.ShopVip), (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet", Badges.ShopQuietDays),
+            (MarketStatus.Privilege, ShopStatus.Vip, "Shop/Vip", "Shop/Vip", Badges.ShopVip),
+            (MarketStatus.Privilege, ShopStatus.RemoveAd, "Shop/QuietWeek", "Ads/Quiet", null),
             // What isn't there on each visit stands behind.
             (MarketStatus.Chest, ShopStatus.Package, "Offer/Basket", "Shop/Neighbours", Badges.ShopBaskets), (MarketStatus.GearBox, ShopStatus.GearCoins, "Material/GearCoin", "Gear/Merge", null),
         ];

@@ -27,8 +27,8 @@ static class ShopQuestions
         }
     }
 
-    /// <summary>Days of all kinds that bring something, and the gems of such a day.</summary>
-    public static bool HasFreeExtras => Store.IsReady(Products.Vip) || HasQuietDays || HasMonthGems || !Save.GemMonth.IsEnable && Store.IsReady(Products.GemMonth);
+    /// <summary>Days of all kinds that bring something, and the gems of such a day. Many like the plays best of all: days without them call nobody.</summary>
+    public static bool HasFreeExtras => Store.IsReady(Products.Vip) || HasMonthGems || !Save.GemMonth.IsEnable && Store.IsReady(Products.GemMonth);
 
     public static bool HasMonthGems => Save.GemMonth is { IsEnable: true, IsDaily: true };
 
@@ -61,17 +61,6 @@ static class ShopQuestions
     }
 
     public static bool HasScenelessGems => Save.Shop.IsAdsGemAvailable && !Save.Ad.IsShowReward;
-
-    public static bool HasQuietDays
-    {
-        get
-        {
-            if (!Save.Ad.HasSeenScene) return false;
-            foreach (var (_, days) in DataManager.Base.RemoveAd.Dictionary)
-                if (Store.IsReady(days.Product)) return true;
-            return false;
-        }
-    }
 
     /// <summary>Of those behind one button, one hasn't been looked at, or can be taken where no shop calls for it.</summary>
     public static bool HasWaitingOffer(UIPackageData show)

@@ -17,7 +17,6 @@ public sealed class UIVipShop : UIShopItem
     {
         base.Init();
         var config = DataManager.Live.Config;
-        _txtDuration.Text = $"+{config.Vip_DurationDay}{Localisation.Get("Market/days")}";
         _txtValue.Text = $"{config.Vip_Value}%";
         _obtain.Set(Products.Vip);
     }
@@ -42,6 +41,9 @@ public sealed class UIVipShop : UIShopItem
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
         _txtDuration.Object.Active = !_time.Object.Active;
+        // Days that come only later look as if one had them.
+        var days = Localisation.Get("Market/days");
+        _txtDuration.Text = HasGift ? $"+{DataManager.Live.Config.Vip_DurationDay}{days}" : Localisation.Get("Shop/Left", $"0{days}");
     }
 
     public static SceneObject Build()

@@ -1,13 +1,8 @@
 using Brindlemoor.Game;
 
-/// <summary>Days without scenes, in the shop.</summary>
+/// <summary>Days without scenes, in the shop. Whoever wants them finds them: nobody is told that they are a gift.</summary>
 public sealed class UIRemoveAd : UIShopItem
 {
-    internal UIRemoveAdOffers _offers = null!;
-
-    public override bool HasGift => _offers.Free != null;
-    public override SceneObject? Pick => _offers.Free;
-
     public override void Enter()
     {
         base.Enter();
@@ -20,7 +15,7 @@ public sealed class UIRemoveAd : UIShopItem
         return ShopLayout.BoothOf(shelf, ShopStatus.RemoveAd, "Ads/Quiet", 1,
             [ShopLayout.Seller(new FigureGraphic("Show/Fiddler") { Animation = "Wave" }, -130), ShopLayout.Seller(new FigureGraphic("Show/Goat"), 150, 2.6f, 60),
                 ShopLayout.Says(Ui.Term("Ads/Quiet Desc", 32, ink: true), 120)],
-            UIRemoveAdOffers.BuildAt(ShopLayout.Booth - 10).Keep(out shelf._offers).At(Align.LowerCenter, 0, 2));
+            UIRemoveAdOffers.BuildAt(ShopLayout.Booth - 10).At(Align.LowerCenter, 0, 2));
     }
 }
 

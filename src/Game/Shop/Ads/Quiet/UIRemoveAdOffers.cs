@@ -14,17 +14,6 @@ public sealed class UIRemoveAdOffers : MonoEntity
     internal UITimeRemaining _time = null!;
     readonly List<(RemoveAdType Type, Label Days, UIButtonObtain Obtain)> _cards = [];
 
-    /// <summary>The card of days that can be had now.</summary>
-    internal SceneObject? Free
-    {
-        get
-        {
-            foreach (var (type, _, obtain) in _cards)
-                if (Store.IsReady(DataManager.Base.RemoveAd.Dictionary[type].Product)) return obtain.Object.Parent;
-            return null;
-        }
-    }
-
     static AdSave Save => DataManager.Save.Ad;
 
     protected override void OnStarted()

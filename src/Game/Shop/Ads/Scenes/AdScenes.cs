@@ -13,10 +13,13 @@ static partial class AdScenes
         new("Gifts", Gifts), new("Music", Music), new("Receipts", Receipts), new("Fireworks", Fireworks), new("Air", Air),
     ];
 
-    /// <summary>One that wasn't seen yet. When all were, they begin anew, but not with the last.</summary>
+    /// <summary>So many are still fresh in mind when all have been seen: in one day nobody sees the same again.</summary>
+    const int Fresh = 10;
+
+    /// <summary>One that wasn't seen yet. When all were, those come again that were seen longest ago.</summary>
     public static AdScene Draw(List<string> seen)
     {
-        if (All.All(scene => seen.Contains(scene.Ware))) seen.RemoveRange(0, seen.Count - 1);
+        if (All.All(scene => seen.Contains(scene.Ware))) seen.RemoveRange(0, seen.Count - Fresh);
         AdScene[] left = [.. All.Where(scene => !seen.Contains(scene.Ware))];
         var next = left[RandomSource.Range(0, left.Length)];
         seen.Add(next.Ware);
