@@ -183,7 +183,23 @@ public class ShowTests
         DataManager.Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Keys.First(), Value = 1 });
         Show.Loot([new LootData(box)], Location.Reward, "Test");
         village.Run.Run(4);
-        Assert.Equal(isBrief, GameScene.Instance!.IsShow<UILoot>());
+        Assert.Equal(isBrief, !GameScene.Instance!.IsShow<UIOpenChest>() && !GameScene.Instance.IsShow<UIOpenGearBox>());
+    }
+
+    /// <summary>After the sixth list in seven minutes somebody read none any more.</summary>
+    [Theory]
+    [InlineData(Location.Mission, false)]
+    [InlineData(Location.Chest, true)]
+    [InlineData(Location.Mission, true, "Material;Wood;10", "Material;Stone;10", "TimeTicket;1")]
+    public void What_a_task_s_small_chest_holds_flies_and_a_list_tells_of_more(Location from, bool isListed, params string[] others)
+    {
+        using var village = new Village();
+        DataManager.Save.Tutorial.Complete.Add(Lesson.HeroesOpen);
+        var told = Listen();
+        Show.Loot([new LootData("Chest;Common;1#Material;Gem;10"), .. others.Select(static loot => new LootData(loot))], from, "Test");
+        village.Run.Run(4);
+        Assert.Equal(isListed, GameScene.Instance!.IsShow<UILoot>());
+        Assert.Equal(isListed ? ["before", "after"] : ["before", "after", "flown"], told);
     }
 
     /// <summary>A card that was turned has told of him already.</summary>

@@ -35,6 +35,9 @@ public abstract partial class UIOpenCards : UIView, IOpenView
     float _begins;
     bool _isClickAllowed, _isTold, _isEnd, _isBrief;
 
+    /// <summary>It only sprang open.</summary>
+    internal bool IsBrief => _isBrief;
+
     /// <summary>How long the last card is held before a tap can close.</summary>
     protected virtual float EndSeconds => 0.4f;
 

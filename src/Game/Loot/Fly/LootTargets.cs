@@ -14,7 +14,8 @@ static class LootTargets
     public static SceneObject? Find(LootData loot, SceneObject? end)
     {
         if (UIMainFix.Current is not { } bar) return null;
-        var target = end ?? Anchor(bar, Constant.LootDataToFix(loot)) ?? Anchor(bar, FixType.Gem);
+        var kind = Constant.LootDataToFix(loot);
+        var target = end ?? Anchor(bar, kind) ?? (kind == FixType.Hero ? Heroes : null) ?? Anchor(bar, FixType.Gem);
         return target is null or { IsActive: true } ? target : At(target.Transform.Position);
     }
 
@@ -37,6 +38,9 @@ static class LootTargets
             if (child.Active) return;
         Pool.Shared.Despawn(target);
     }
+
+    /// <summary>They have no counter, but a button that leads to them.</summary>
+    static SceneObject? Heroes => Scenes.Find<UIButtonHeroNormal>() is { IsShow: true, Object: var button } ? button : null;
 
     static SceneObject? Anchor(UIMainFix bar, FixType type) => bar.Items.GetValueOrDefault(type)?.TranLoot;
 }

@@ -8,6 +8,9 @@ public sealed class SOLootShow : SOEntity
 {
     const int ChestOrder = 501, GearOrder = 502, SkinOrder = 503, PuzzleOrder = 504, AutomateOrder = 505;
 
+    /// <summary>So many things are read while they fly.</summary>
+    const int Few = 3;
+
     static readonly RunStatic<SOLootShow?> Current = new();
 
     Event<EventLootData> _evtBeforeLoot = null!, _evtAfterLoot = null!, _evtAfterShowUILootDone = null!;
@@ -18,6 +21,8 @@ public sealed class SOLootShow : SOEntity
     SOLootSaveFactory _soLootSaveFactory = null!;
     readonly OrderedDictionary<int, EventLootPuzzleBoxData> _cachePuzzleBox = [];
     EventLootData _loot = new([], Location.None, "");
+    /// <summary>Every chest of it only sprang open.</summary>
+    bool _isBrief;
     /// <summary>What was received so far, while several gifts are taken at one go.</summary>
     List<LootData>? _together;
 
@@ -63,6 +68,7 @@ public sealed class SOLootShow : SOEntity
         var granted = Grant(raw, location, source, grant);
         if (RequireUI > 0)
         {
+            _isBrief &= !isGreat;
             Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
@@ -139,7 +145,7 @@ public sealed class SOLootShow : SOEntity
     /// <summary>One view for each sort of box; the finest chest stands for all.</summary>
     void Reveal(List<LootData> raw)
     {
-        RequireUI = 0;
+        (RequireUI, _isBrief) = (0, true);
         if (GameScene.Instance is null) return;
         List<LootData> result = [.. _loot.Result];
         if (Finest<ChestData>(raw, chest => chest.Type) is { } chest) Open<UIOpenChest>(new ChestOpenData(chest, result), ChestOrder);
@@ -187,14 +193,17 @@ public sealed class SOLootShow : SOEntity
     {
         if (view is not IOpenView) return;
         RequireUI--;
+        _isBrief &= view is UIOpenCards { IsBrief: true };
         // Only its own end makes room for the next box: others can lie above an open one.
         if (view is UIOpenPuzzleBox) RevealPuzzleBox();
         if (RequireUI > 0) return;
         StopHearing(_evtHideView, OnRevealHidden);
-        _evtAfterLoot.Raise(_loot);
-        ShowList();
-        _evtAfterShowUILootDone.Raise(_loot);
+        Show(isListed: !IsTrifle);
     }
+
+    /// <summary>The sixth list in a few minutes was read by nobody. Whoever has bought a chest or won it in a fight wants to look at all of it.</summary>
+    bool IsTrifle => _isBrief && _loot.Location is Location.Mission or Location.Map or Location.Reward or Location.DailyRussia
+        && _loot.Result.Count() <= Few && GameScene.Instance is { Ground: null };
 
     void ShowList()
     {
