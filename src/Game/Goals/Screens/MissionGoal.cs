@@ -86,7 +86,9 @@ public sealed record MissionGoal(string Title, string Picture = "", BaseConstruc
     {
         if (loot.Data is AutoHeroFragmentData) return new(Localisation.Get("Mission/EarnAutoFragmentHero", loot.Value), "CommonIcon/EarnFragmentHeroCard");
         if (GoodOf(loot, max) is not { } good) return new(Text(type));
-        var key = type == RequireType.Consume && good.Type == MaterialType.OrangeElixir ? "Mission/ConsumeNoDirection" : $"Mission/{type}";
+        var key = type != RequireType.Consume ? $"Mission/{type}" : good.Type == MaterialType.OrangeElixir ? "Mission/ConsumeNoDirection"
+            // What is built now stays behind, and somebody will live in it.
+            : (int)good.Type < (int)MaterialType.Cash && DataManager.Save.MissionNormal.IsRoadNear ? "Mission/ConsumeFarewell" : "Mission/Consume";
         return new(Localisation.Get(key, Asked(good.Value, max).ShowCount(), NameOf(good)), IconOf(good.Type));
     }
 
