@@ -28,6 +28,18 @@ public class OutfitTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>Above the sailor's sky was a dark stripe.</summary>
+    [Theory, InlineData(1080, 1920), InlineData(1080, 2400), InlineData(1920, 1080)]
+    public void Behind_new_clothes_the_sky_reaches_every_edge(int width, int height)
+    {
+        using var village = new Village();
+        Screen.Window = new PlayArea(width, height).Window;
+        var view = GameScene.Instance!.Show<UINewSkinVillager>(new List<SkinVillagerData> { new() { SkinId = 4 } })!;
+        village.Run.Run(10);
+        var (sky, window) = (LessonRoom.Seen(view._set._place.Object), LessonRoom.Seen(view._set.Whole));
+        Assert.True(sky.Top >= window.Top && sky.X <= window.X && sky.Right >= window.Right, $"{sky} in {window}");
+    }
+
     [Fact]
     public void Clothes_that_are_no_longer_made_are_set_aside_and_nobody_is_naked()
     {

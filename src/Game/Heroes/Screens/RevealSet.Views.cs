@@ -56,8 +56,12 @@ partial class RevealSet
 
     static Vector2 PosterSize => new(PlaceWide, PlaceHigh + PlaceFoot);
 
-    /// <summary>It is as far away from everybody, and reaches to the edges of the widest window.</summary>
-    float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, (Screen.Window.Width / 2 - Told.At.X) / Told.Scale / (PlaceWide / 2));
+    /// <summary>It is as far away from everybody, and reaches to the edges of the widest window, and of the highest.</summary>
+    float PlaceSize => MathF.Max((IsWide ? 1.75f : 1.08f) / Told.Scale, MathF.Max((Screen.Window.Width / 2 - Told.At.X) / (PlaceWide / 2),
+        (Screen.Window.Height / 2 + Spare - (IsAiming ? Ground : Told.At.Y)) / (PlaceMiddle + PlaceHigh / 2)) / Told.Scale);
+
+    /// <summary>So much of it is beyond the upper edge, whatever shakes it.</summary>
+    const float Spare = 40;
 
     /// <summary>Whoever stands higher leaves it where it is.</summary>
     float PlaceY => (PlaceMiddle - PlaceFoot / 2) * PlaceSize - (IsAiming ? (Told.At.Y - Ground) / Told.Scale : 0);
