@@ -122,16 +122,26 @@ static class Solutions
     static Solution? ToMaker(LootData loot) =>
         MakersOf(loot) is [{ Save.Lock: true } plot, ..] ? Remedy.OfPlot(plot) : null;
 
-    /// <summary>To a workshop that stands empty: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
+    /// <summary>To a workshop with room: nobody's skill and no skipped time helps there as much as a pair of hands.</summary>
     static Solution? ToWork(LootData loot)
     {
         var makers = MakersOf(loot);
-        if (makers.Exists(static maker => maker.Actors.Count > 0) || makers.Find(NextJob.HasRoom) is not { } place) return null;
-        var good = place.Entity.Product!.Type.ToNameText();
-        return NextJob.Spare(place) is { } spare ? OfTransfer(spare, Localisation.Get("Missing/NobodyBut", good, spare.Text))
-            : new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Nobody", good),
-                Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place));
+        if (makers.Find(NextJob.HasRoom) is not { } place) return null;
+        var (good, spare) = (place.Entity.Product!.Type.ToNameText(), NextJob.Spare(place));
+        if (makers.Exists(static maker => maker.Actors.Count > 0)) return ToOthers(place, spare);
+        return spare is not null ? OfTransfer(spare, Localisation.Get("Missing/NobodyBut", good, spare.Text)) : ToPlace(place, Localisation.Get("Missing/Nobody", good));
     }
+
+    /// <summary>Where some work already, whoever makes what is short himself stays there.</summary>
+    static Solution? ToOthers(BaseConstruction place, Transfer? spare)
+    {
+        if (spare?.From.Entity.Product is { Type: var plenty } && !NextJob.IsShort(spare.From))
+            return OfTransfer(spare, spare.Text) with { Gain = Localisation.Get("Fire/Store", plenty.ToNameText()) };
+        return Assets.Get<SOWorker>().GetFree() is { } free ? ToPlace(place, Localisation.Get("Missing/Idle", Faces.NameOf(free.Save))) : null;
+    }
+
+    static Solution ToPlace(BaseConstruction place, string text) => new($"ConstructionIcon/{place.Entity.Type}", text,
+        Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place));
 
     /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
     static Solution? ToMachine(LootData loot)

@@ -147,7 +147,10 @@ public class ShortageTests
         Assert.False(Assets.Get<SOWorker>().IsAnybodyFree);
         Assert.Same(sawmill, Buildings.MostNeeded);
         Assert.Equal("AssignWorker", sawmill.Ui!.Told);
-        Assert.IsNotType<CanteenConstruction>(NextJob.Spare(sawmill)!.From);
+        var spare = NextJob.Spare(sawmill)!;
+        Assert.IsNotType<CanteenConstruction>(spare.From);
+        // So does the help for whoever lacks logs, before all that costs something.
+        Assert.Equal(spare.Text, Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new LootData("Material;Wood;100000")))[0].Text);
 
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
         village.Run.Run(2);
