@@ -106,7 +106,7 @@ static class LandPiece
             {
                 // alone it would lie above the whole interface
                 if (piece.Get<SortingGroup>() is null) piece.With(new SortingGroup());
-                piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Curls, Order = piece.Get<SortingGroup>() is null ? 0 : 1 }));
+                piece.Children.Add(Cloud("Steam", Scaled(at) + Curling, new() { Emitter = Curls, Order = 1 }));
             }
     }
 
