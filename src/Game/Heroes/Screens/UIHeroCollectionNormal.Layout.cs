@@ -24,7 +24,7 @@ partial class UIHeroCollectionNormal
                 shape = window.Parent.Rect.Size;
                 var (columns, card) = isWide ? (WideColumns, UIHeroCard.WideWidth) : (Columns, UIHeroCard.Width);
                 var side = isWide ? (shape.X - RowOf(columns, card) - 2 * Margin) / 2 : 16;
-                window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 190);
+                window.Fill(side, isWide ? 8 : 40, side, isWide ? 118 : 214);
                 foreach (var group in pages.GetAllInChildren<UIClassifiedHeroCollection>(inactive: true)) group.Arrange(columns, card, RowOf(columns, card));
                 view._direction.Arrange(isWide);
             }, window)))
