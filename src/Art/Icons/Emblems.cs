@@ -72,7 +72,7 @@ public static class Emblems
                 "GardenIconSkill/" }.Select(atlas => (atlas + s.Name, (Func<Pic>)(() => Stats.Tile(s.Tone, s.Glyph))))),
         .. new[] { ("Weapon", Pal.Red, "sword"), ("Armor", Pal.Blue, "t-shirt"), ("Hand", Pal.Orange, "hand-fist"),
             ("Accessory", Pal.Purple, "diamond") }.Select(g => ("GearSlot/" + g.Item1, (Func<Pic>)(() => Stats.Tile(g.Item2, g.Item3)))),
-        .. Outfitting.All, ("MiningTool/Pickaxe", () => E("pick")), ("MiningTool/Drill", Drill),
+        ("MiningTool/Pickaxe", () => E("pick")), ("MiningTool/Drill", Drill),
         ("MiningTool/Bomb", () => new Pic().Add(Effects.All.First(e => e.Name == "Bomb").Make(), -10, 6, scale: 1.35)),
         .. new[] { ("Silver", Pal.Stone), ("Gold", Pal.Yellow), ("Diamond", Pal.Blue), ("Master", Pal.Purple),
             ("Legendary", Pal.Red) }.Select((r, i) => ("ArenaRankLadder/" + r.Item1, (Func<Pic>)(() => Rank(r.Item2, i + 1)))),

@@ -21,11 +21,12 @@ public static partial class Studio
             .. Dishes.All.Select(d => new Drawing(d.Name, d.Make) { Scale = 2 }),
             .. Needs.Select(n => new Drawing("ProgressBar/Bar_" + n.Name, () => Kit.Fill(32, 26, n.Tone)) { Whole = true, Border = (13, 12, 13, 12) })],
             12),
-        new("Emblems", [.. Emblems.All.Select(e => new Drawing(e.Name, e.Make))], 14),
+        // What was just merged fills half the window.
+        new("Emblems", [.. Emblems.All.Select(e => new Drawing(e.Name, e.Make)), .. Outfitting.All.Select(g => new Drawing(g.Name, g.Make) { Scale = 3 })], 14),
         new("Shop", [.. ShopArt.All], 10),
         new("Frames",
             [.. Rarities.Concat(GearRarities)
-                .SelectMany(r => new[] { new Drawing("Frame/" + r.Name, () => Kit.Card(128, 128, r.Tone)) { Whole = true },
+                .SelectMany(r => new[] { new Drawing("Frame/" + r.Name, () => Kit.Card(128, 128, r.Tone)) { Whole = true, Scale = 2 },
                     new Drawing("Frame/Random" + r.Name, () => Kit.Card(128, 128, r.Tone).Add(Borrowed.Glyph("ph/user", 104, r.Tone.Shade), 64, 58)) { Whole = true } })],
             10),
     ];

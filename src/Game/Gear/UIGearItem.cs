@@ -139,6 +139,9 @@ public sealed class UIGearGrid : MonoEntity
         SceneObject? _coats, _boots;
         SceneObject _hats = null!;
 
+        /// <summary>What lies on a board has its name below it.</summary>
+        readonly List<Label> _names = [];
+
         internal List<UIGearItem> Items { get; } = [];
 
         internal static SceneObject Build(int columns, float size)
@@ -159,6 +162,12 @@ public sealed class UIGearGrid : MonoEntity
             made.Children[0].At(Align.UpperLeft);
             var board = UIHeroGear.Board(out var clothes);
             var row = made.Get<UIGearGridRow>()!;
+            foreach (var item in row.Items)
+            {
+                item.Object.With(Ui.Text("", 32).Keep(out Label name).Set<Label>(static name => name.MinSize = 22)
+                    .At(Align.LowerCenter, 0, 10 - UIHeroGear.OnShelf).Size(Large - 6, 44));
+                row._names.Add(name);
+            }
             (row._coats, row._boots) = (clothes.Find("Coats"), clothes.Find("Boots"));
             clothes.With(Ui.Still("Room/Hats").Keep(out row._hats).At(Align.LowerRight, -16, UIHeroGear.OnShelf - 2));
             made.With(board).Size(made.Rect.Size.X, UIHeroGear.OnShelf + Large);
@@ -181,6 +190,7 @@ public sealed class UIGearGrid : MonoEntity
                 Items[i].Object.Active = gear is not null;
                 if (gear is null) continue;
                 Items[i].Set(gear);
+                if (_names.Count > i) _names[i].Text = GearText.Name(gear);
                 grid.Marking?.Invoke(Items[i], gear);
                 Items[i].Clicked = () => grid.Chosen?.Invoke(gear);
             }
