@@ -42,11 +42,13 @@ public sealed class SOBattleSettingSpeedUp : SOEntity
         return Save.Map > map || Save.Map == map && Save.Level >= level;
     }
 
-    /// <summary>On to the next speed, and after the last to the first.</summary>
+    /// <summary>On to the next speed, and after the last to the first. The next raid begins as fast.</summary>
     public void SetSpeed()
     {
         float[] speeds = DataManager.Save.Vip.IsVip ? [Normal, Fast, VeryFast] : [Normal, Fast];
-        SetSpeed(speeds[(Array.IndexOf(speeds, Save.Speed) + 1) % speeds.Length]);
+        var next = (Array.IndexOf(speeds, Save.Speed) + 1) % speeds.Length;
+        DataManager.Save.BossRaid.SetSpeed(next);
+        SetSpeed(speeds[next]);
     }
 
     public void Calm()

@@ -680,17 +680,15 @@ public sealed class CampaignScreenTests : IDisposable
         Again();
         Fight();
         Assert.Contains(hob, Save.HeroNormal.Unseen);
-        var headline = "";
+        var isListed = false;
         for (var i = 0; i < 20 && !Scene.IsShow<UINewHero>(); i++)
         {
             _run.Run(1.5);
-            if (Scene.IsShow<UILoot>()) headline = Scene.View<UILoot>()!._title.Text;
+            isListed |= Scene.IsShow<UILoot>();
             if (!Scene.IsShow<UINewHero>()) _run.Press(Key.Back);
         }
-        // Nobody wonders above the gifts whether he has won.
-        Assert.Equal("Victory!", headline);
-        // All that was in the box has been put away.
-        Assert.Equal((true, true, false), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>(), Scene.IsShow<UILoot>()));
+        // The page behind the box tells all that was in it: nobody reads it twice.
+        Assert.Equal((true, true, false), (Scene.IsShow<UINewHero>(), Scene.IsShow<UIBattleWin>(), isListed));
         Assert.DoesNotContain(hob, Save.HeroNormal.Unseen);
     }
 

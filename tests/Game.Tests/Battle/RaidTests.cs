@@ -220,6 +220,13 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(2, raid.GetSpeed());
     }
 
+    [Fact]
+    public void A_raid_begins_as_fast_as_the_player_has_chosen_for_fights()
+    {
+        Assets.Get<SOBattleSettingSpeedUp>().SetSpeed();
+        Assert.Equal(Save.BattleMap.Speed, Assets.Get<SOBossRaidSettingSpeedUp>().GetSpeed());
+    }
+
     /// <summary>What may happen between two waves, and whether the raid is still the same one afterwards.</summary>
     [Theory]
     [InlineData("midnight", true)]

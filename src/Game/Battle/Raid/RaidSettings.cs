@@ -100,7 +100,7 @@ public sealed class SOBossRaidSettingWatchAds : SOEntity
     }
 }
 
-/// <summary>How fast a raid goes by, whatever was chosen for the fights of the road. Its clock counts real seconds at any speed.</summary>
+/// <summary>How fast a raid goes by: as the fights of the road, until another speed is chosen in a raid. Its clock counts real seconds at any speed.</summary>
 public sealed class SOBossRaidSettingSpeedUp : SOEntity
 {
     const float Normal = 1.3f;

@@ -25,6 +25,7 @@ public sealed class SOLootShow : SOEntity
     bool _isBrief;
     /// <summary>What was received so far, while several gifts are taken at one go.</summary>
     List<LootData>? _together;
+    bool _isTold;
 
     public static SOLootShow? Instance => Current.Value;
 
@@ -52,8 +53,9 @@ public sealed class SOLootShow : SOEntity
     /// <summary>Each icon has its own start; without any they stand in the middle of the screen first.</summary>
     /// <param name="grant">Grants in place of this object: it answers what was received and takes out what can't be given.</param>
     /// <param name="isGreat">Long worked for: it isn't over in a moment.</param>
+    /// <param name="isTold">The page on which boxes are opened tells all that was in them: no list comes between.</param>
     public List<LootData> Loot(IEnumerable<LootData> loots, Location location, string source, IReadOnlyList<Vector3>? starts = null, SceneObject? end = null, bool isMask = false,
-        Func<List<LootData>, List<LootData>>? grant = null, bool isGreat = false)
+        Func<List<LootData>, List<LootData>>? grant = null, bool isGreat = false, bool isTold = false)
     {
         List<LootData> raw = [.. loots];
         grant ??= all => _soLootSaveFactory.Loot(all, location, source, true);
@@ -69,6 +71,7 @@ public sealed class SOLootShow : SOEntity
         if (RequireUI > 0)
         {
             _isBrief &= !isGreat;
+            _isTold = isTold;
             Hear(_evtHideView, OnRevealHidden);
             return granted;
         }
@@ -123,7 +126,11 @@ public sealed class SOLootShow : SOEntity
             return _soLootSaveFactory.Loot(raw, location, source, true);
         }
         var granted = Grant(raw, location, source, all => _soLootSaveFactory.Loot(all, location, source, true));
-        if (RequireUI > 0) Hear(_evtHideView, OnRevealHidden);
+        if (RequireUI > 0)
+        {
+            _isTold = false;
+            Hear(_evtHideView, OnRevealHidden);
+        }
         else
         {
             _evtAfterLoot.Raise(_loot);
@@ -198,7 +205,14 @@ public sealed class SOLootShow : SOEntity
         if (view is UIOpenPuzzleBox) RevealPuzzleBox();
         if (RequireUI > 0) return;
         StopHearing(_evtHideView, OnRevealHidden);
-        Show(isListed: !IsTrifle);
+        if (!_isTold)
+        {
+            Show(isListed: !IsTrifle);
+            return;
+        }
+        _evtAfterLoot.Raise(_loot);
+        _evtLootSuccess.Raise(true);
+        _evtAfterShowUILootDone.Raise(_loot);
     }
 
     /// <summary>The sixth list in a few minutes was read by nobody. Whoever has bought a chest or won it in a fight wants to look at all of it.</summary>

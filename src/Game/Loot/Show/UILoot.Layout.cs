@@ -10,7 +10,6 @@ partial class UILoot
     /// <summary>Below the name of a thing.</summary>
     const float Free = 72;
 
-    internal LocalisedLabel _title = null!;
     internal SceneObject _ribbon = null!, _guests = null!, _crowd = null!, _table = null!;
 
     const int WithGuests = 3;
@@ -32,7 +31,7 @@ partial class UILoot
         view._reward = new UIReward { lootContent = grid, lstLootItem = LootIcons.Large, motion = Beat };
         return Kit.View(view, Feast.QuietSquare("#5A60C8"), Feast.Light(), WidePage.Build(_ => view.Reshape(),
             Ui.Box("Banquet").With(Feast.Guests(Table).Keep(out view._guests), Ui.Still("Room/Banquet").Keep(out view._table)),
-            Feast.Crowd(1.1f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72).Set<LocalisedLabel>(title => view._title = title)).Keep(out view._ribbon),
+            Feast.Crowd(1.1f).Keep(out view._crowd), Feast.Ribbon(Ui.Term("Reward/Title", 72)).Keep(out view._ribbon),
             Ui.Scroll(grid.With(view._reward)).Keep(out view._scroll),
             Ui.Button("Green_Large", "Continue", view.HideAnimated, 420).Keep(out view._btnContinue),
             Ui.Button("Blue_Small", "Skip", view.OnSkip, 240).Keep(out view._btnSkip)));

@@ -30,8 +30,6 @@ public sealed partial class UILoot : UIView
             Close();
             return;
         }
-        // Whoever has just fought wants to know first how it ended.
-        _title.Key = GameScene.Instance?.Ground is UIBattleWin or UIBossRaidWin ? "Battle/Victory" : "Reward/Title";
         _best = _result.Count > Few ? BestOf(_result) : null;
         _btnContinue.Active = _btnSkip.Active = false;
         StartList();

@@ -191,7 +191,7 @@ public sealed partial class UIBattleWin : UIBattleResult
         List<int> unseen = [.. DataManager.Save.HeroNormal.Unseen];
         var given = Give(rest);
         _joining = [.. DataManager.Save.HeroNormal.Unseen.Except(unseen)];
-        given.AddRange(SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true));
+        given.AddRange(SOLootShow.Instance!.Loot(boxes, Location.Battle, Source, isMask: true, isTold: true));
         return given;
     }
 

@@ -130,7 +130,7 @@ public sealed partial class UIBossRaidWin : UIBossRaidResult
     {
         var boxes = rewards.FindAll(static reward => reward.Type == LootType.GearBox);
         var received = SOLootSaveFactory.Instance!.Loot([.. rewards.Except(boxes)], Location.BossRaid, Source, true);
-        if (boxes.Count > 0) received.AddRange(SOLootShow.Instance!.Loot(boxes, Location.BossRaid, Source, isMask: true));
+        if (boxes.Count > 0) received.AddRange(SOLootShow.Instance!.Loot(boxes, Location.BossRaid, Source, isMask: true, isTold: true));
         return received.Merge();
     }
 
