@@ -25,9 +25,14 @@ static class HeroRise
     /// <summary>What heroes can do together in these places, of which some may be free, when one of them has been raised so far.</summary>
     internal static float Weigh(List<int> places, Hero? raised = null, int levels = 0)
     {
-        var (saves, folks) = (DataManager.Save.HeroNormal.Dictionary, Assets.Get<SOBattleBonusStat>().OfLineup(places.FindAll(static hero => hero != -1), true));
-        return places.Index().Where(static place => place.Item != -1)
-            .Sum(place => Power(saves[place.Item], place.Item == raised?.HeroEntity!.Id ? levels : 0, folks: folks) * FightOdds.Worth(place.Item, place.Index));
+        var (saves, team) = (DataManager.Save.HeroNormal.Dictionary, places.FindAll(static hero => hero != -1));
+        var folks = Assets.Get<SOBattleBonusStat>().OfLineup(team, true);
+        var bonus = BattleStatUtils.GetHeroTroopFactionBuff(team, BattleStatUtils.GetCurrentHeroFactionBuff(team));
+        int More(int hero) => hero == raised?.HeroEntity!.Id ? levels : 0;
+        return FightOdds.Weigh(
+            places.Index().Where(static place => place.Item != -1)
+                .Sum(place => Power(saves[place.Item], More(place.Item), folks: folks) * FightOdds.Worth(place.Item, place.Index)),
+            team.Sum(hero => BattleStatUtils.GetPowerTroop(hero, saves[hero].Level + More(hero), saves[hero].Star, bonus)));
     }
 
     /// <summary>

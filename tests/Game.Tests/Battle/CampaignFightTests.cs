@@ -67,6 +67,23 @@ public sealed class CampaignFightTests
         Assert.Equal(speed, Time.Scale);
     }
 
+    /// <summary>Somebody fell while her card looked ready, and a tap on it seemed to do nothing.</summary>
+    [Fact]
+    public void A_card_that_casts_by_itself_answers_a_tap_with_its_seconds()
+    {
+        using var fight = new CampaignFight(0, 3);
+        fight.Select(3);
+        CampaignFight.Save.BattleMap.IsAutoActiveSkill = true;
+        CampaignFight.Get<SOBattleSettingStart>().Action();
+        fight.Run.Run(1);
+        var card = Scenes.Find<UIBattleCardItem>()!;
+        var does = card._textCdTime.Text;
+        card.ActiveSkill();
+        fight.Run.Run(0.1);
+        Assert.NotEqual(does, card._textCdTime.Text);
+        Assert.Matches("^[0-9.]+s$", card._textCdTime.Text);
+    }
+
     [Fact]
     public void A_hero_casts_when_his_card_has_waited()
     {

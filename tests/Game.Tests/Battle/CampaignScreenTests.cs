@@ -252,7 +252,7 @@ public sealed class CampaignScreenTests : IDisposable
     /// <summary>Five fight from afar or near; whoever stays at home is as strong as told.</summary>
     [Theory]
     [InlineData("There was room for one more hero. Send somebody along!", 0, 0, 40, Oru, Hob, Kavi, Ixox)]
-    [InlineData("You have a stronger team. Choose \"Strongest\" before you fight.", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
+    [InlineData("You have a stronger team: choose \"Strongest\"!", 0, 0, 60, Oru, Hob, Kavi, Ixox, Mirren)]
     [InlineData("Kavi had to stand in front. Hob does more there: let them change places.", 0, 0, 10, Oru, Kavi, Hob, Ixox, Mirren)]
     [InlineData("Anselm had to stand in front. Hob does more there: let them change places.", 0, 0, 10, Oru, Anselm, Hob, Ixox, Mirren)]
     [InlineData("Too many guards, too little punch. Take Osko instead of Hob!", 0, 0, 42, Gusta, Hob, Gorm, Ixox, Mirren)]
@@ -345,7 +345,7 @@ public sealed class CampaignScreenTests : IDisposable
         Lose(0, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
         Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static kind => kind.Role == DataManager.Base.HeroBattle.Dictionary[Hob].Role).GearId, Value = 1 });
         var told = Scene.Show<UIBattleLose>()!._tip;
-        Assert.EndsWith("fought without the best gear. It still lies in your bag!", told._text.Text, StringComparison.Ordinal);
+        Assert.StartsWith("Better gear for ", told._text.Text, StringComparison.Ordinal);
         _run.Run(1);
         _run.Tap("Raise");
         _run.Run(0.5);

@@ -14,14 +14,14 @@ public sealed class FightOddsTests
     [InlineData("Battle/Good", 2, 14, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Even", 3, 11, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
     [InlineData("Battle/Hard", 3, 10, "2:47:5:50 9:13:2:50 0:24:3:50 44:6:3:50 4:19:1:50")]
-    [InlineData("Battle/Easy", 4, 9, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
-    [InlineData("Battle/Good", 4, 13, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
-    [InlineData("Battle/Even", 4, 15, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
-    [InlineData("Battle/Hard", 5, 8, "2:60:6:80 7:44:3:80 0:38:3:80 44:30:4:80 4:28:2:80")]
+    [InlineData("Battle/Good", 5, 13, "2:70:7:100 7:38:3:100 5:44:4:100 0:39:3:100 44:22:6:100")]
+    [InlineData("Battle/Even", 5, 15, "2:70:7:100 7:38:3:100 5:44:4:100 0:39:3:100 44:22:6:100")]
     [InlineData("Battle/Easy", 6, 13, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
     [InlineData("Battle/Good", 6, 19, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
-    [InlineData("Battle/Good", 7, 2, "2:86:8:100 24:65:7:100 9:49:4:100 0:49:4:100 19:49:4:100")]
-    [InlineData("Battle/Hard", 7, 5, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Even", 7, 8, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Hard", 7, 10, "2:86:8:100 44:67:6:100 9:49:4:100 0:46:4:100 5:49:4:100")]
+    [InlineData("Battle/Good", 8, 11, "2:90:8:300 44:66:6:300 15:50:4:300 0:50:4:300 5:50:4:300")]
+    [InlineData("Battle/Even", 8, 12, "2:90:8:300 44:66:6:300 15:50:4:300 0:50:4:300 5:50:4:300")]
     public void The_odds_before_a_fight_come_true(string word, int land, int number, string team)
     {
         using var game = GameRun.Bare();
@@ -42,8 +42,8 @@ public sealed class FightOddsTests
     [InlineData("Battle/Hard", 102, 100, 1.12f, "7 2", "Battle/Odds_Tough")]
     [InlineData("Battle/Hard", 102, 100, 1, "7 2", "Battle/Odds_Guards")]
     [InlineData("Battle/Hard", 102, 100, 1.02f, "-1 -1 7 2", "Battle/Odds_Late")]
-    [InlineData("Battle/Good", 95, 100, 1, "0 3", "Battle/Odds_Helpers")]
-    [InlineData("Battle/Even", 80, 100, 1, "0 3", "Battle/Odds_Helpers")]
+    [InlineData("Battle/Good", 95, 100, 1, "0 3", "Battle/Odds_Strong")]
+    [InlineData("Battle/Even", 80, 100, 1, "0 3", "Battle/Odds_Strong")]
     [InlineData("Battle/Good", 98, 100, 0.85f, "7 2", "Battle/Odds_Weak")]
     public void Where_the_strengths_mislead_one_reads_what_they_leave_out(string word, float ours, float theirs, float even, string places, string? reason)
     {
@@ -54,7 +54,6 @@ public sealed class FightOddsTests
 
     /// <summary>7 and 2 are guards, 0 and 3 helpers.</summary>
     [Theory]
-    [InlineData("Battle/Odds_Helpers", "7 2 0", 0)]
     [InlineData("Battle/Odds_Guards", "0 7 -1 3", 7)]
     [InlineData("Battle/Odds_Late", "7 -1 0 2", 2)]
     public void One_reads_of_whom_the_numbers_leave_something_out(string reason, string places, int who)

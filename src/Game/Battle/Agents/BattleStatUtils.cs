@@ -53,6 +53,11 @@ public static class BattleStatUtils
         return Base.TroopBattle.Troop[hero.TroopId].GetStatValue(statType, humanLevel, star, IsBetter(hero.Rarity));
     }
 
+    /// <summary>All who follow somebody into a fight, with so many who come besides.</summary>
+    internal static float GetPowerTroop(int humanID, int humanLevel, int star, int bonus) =>
+        Math.Min(GetHumanTroopNumber(humanID, humanLevel) + bonus, DataManager.Live.Config.Battle_MaxSlotTroop)
+        * (GetHumanTroopStatValue("Damage", humanID, humanLevel, star) * DamageWorth + GetHumanTroopStatValue("MaxHp", humanID, humanLevel, star));
+
     public static float GetTroopEnemyStatValue(string statType, int enemyID, int troopID, int troopLevel, int star, int levelOffset) =>
         Base.TroopBattle.TroopEnemy[troopID].GetStatValue(statType, troopLevel + levelOffset, star, IsBetter(Base.EnemyBattle.Enemy[enemyID].Rarity));
 

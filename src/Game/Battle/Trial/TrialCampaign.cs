@@ -24,14 +24,17 @@ public static class TrialCampaign
     {
         var buff = Data.FactionBuff.GetFactionBuff([.. team.Select(static hero => hero.Id)], true);
         var more = BattleStatUtils.Bonus(buff, team.Sum(static hero => BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level)));
+        var (heroes, followers) = (0f, 0f);
         foreach (var (place, hero) in team.Index())
         {
             var agent = PlaceHero(fight, hero, place, isRaid: false);
             Strengthen(agent, buff);
-            fight.Weight += TrialFight.PowerOf(agent) * FightOdds.Worth(hero.Id, place);
+            heroes += TrialFight.PowerOf(agent) * FightOdds.Worth(hero.Id, place);
+            followers += BattleStatUtils.GetPowerTroop(hero.Id, hero.Level, hero.Star, more);
             var count = Math.Min(BattleStatUtils.GetHumanTroopNumber(hero.Id, hero.Level) + more, DataManager.Live.Config.Battle_MaxSlotTroop);
             TrialLineup.AddTroop(fight, TrialFight.Ours, hero.Id, Followers(BattleField.Places[place], 1, count), hero.Level, hero.Star);
         }
+        fight.Weight = FightOdds.Weigh(heroes, followers);
         PlaceEnemies(fight, level.ListCompetitor, ahead, hasTroops: true);
     }
 

@@ -104,10 +104,24 @@ public class DefeatTip : MonoEntity
         if (_face.Object.Active) _face.Sprite = SideLeaders.FaceOf(heroes[_why == "Guards" ? 0 : ^1].Hero);
     }
 
+    /// <summary>What a line-up could still do better without any cost, in the words that would come after its defeat.</summary>
+    internal static (string Term, object[] Names)? Before(List<int> team)
+    {
+        if (HasStronger()) return ("Battle/Why_Best", []);
+        if (FindBare(team) is { } bare) return ("Battle/Why_Gear", [NameOf(bare.HeroEntity!.Id)]);
+        return Spare(team) is { } change ? ("Battle/Why_Swap", [NameOf(change.Comes), NameOf(change.Goes)]) : null;
+    }
+
+    /// <summary>Than this team and all that have lost this fight.</summary>
+    static bool HasStronger() =>
+        Assets.Get<SOBattleQuickDeploy>().GetPowerStrongestFiveHero() > Better * Save.Beaten.Select(static beaten => beaten.Power).Append(HeroRise.OfTeam()).Max();
+
+    static Hero? FindBare(List<int> team) => SOWardrobe.FindBare().Find(hero => team.Contains(hero.HeroEntity!.Id));
+
     /// <summary>Gear that lies about costs nothing either.</summary>
     protected (string Why, object[] Words)? Undressed(List<int> team)
     {
-        _bare = SOWardrobe.FindBare().Find(hero => team.Contains(hero.HeroEntity!.Id));
+        _bare = FindBare(team);
         return _bare is null ? null : ("Gear", [NameOf(_bare.HeroEntity!.Id)]);
     }
 
@@ -122,9 +136,8 @@ public class DefeatTip : MonoEntity
     protected virtual (string Why, object[] Words) Why(List<int> team)
     {
         var (ours, theirs) = Powers;
-        var most = Save.Beaten.Select(static beaten => beaten.Power).Append(ours).Max();
         if (!DataManager.Save.BattleLocation.IsMaxSlot && _soBattleQuickDeploy.GetListHeroBattleSortByPower(true).Count > team.Count) return ("Free", []);
-        if (_soBattleQuickDeploy.GetPowerStrongestFiveHero() > most * Better) return ("Best", []);
+        if (HasStronger()) return ("Best", []);
         if (Undressed(team) is { } undressed) return undressed;
         if (Exchange(LittleBetter) is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change) return (change.IsGuard ? "Guards" : "Swap", [NameOf(change.Comes), NameOf(change.Goes)]);
@@ -194,9 +207,9 @@ public class DefeatTip : MonoEntity
     }
 
     /// <summary>The strongest at home with whom the team would win more often, and in whose place.</summary>
-    (int Goes, int Comes, bool IsGuard)? Spare(List<int> team)
+    static (int Goes, int Comes, bool IsGuard)? Spare(List<int> team)
     {
-        foreach (var hero in _soBattleQuickDeploy.GetListHeroBattleSortByPower(true))
+        foreach (var hero in Assets.Get<SOBattleQuickDeploy>().GetListHeroBattleSortByPower(true))
             if (!team.Contains(hero.HeroId) && HeroRise.OverTeam(Hero.Own(hero.HeroId))?.Goes is { } goes && !IsTried(goes, hero.HeroId))
                 return (goes, hero.HeroId, DataManager.Base.HeroBattle.Dictionary[goes].Role == HeroBattleRole.Tank);
         return null;

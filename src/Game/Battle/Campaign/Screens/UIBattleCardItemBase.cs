@@ -40,6 +40,8 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     float _cdDefaultTimeSkill, _cdFirstTimeSkill, _currentCdTimeSkill;
     int _timeActiveSkill, _told;
     bool _isCounting, _canActiveSkill, _isWanted, _stops;
+    /// <summary>A finger has asked while the skill wasn't ready: until it is cast the card tells how long that takes.</summary>
+    bool _isAsked;
     /// <summary>What a tap on it does, in a few words.</summary>
     string _does = "";
     IHealth? _health;
@@ -97,7 +99,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
     {
         if (!_canActiveSkill)
         {
-            _isWanted = _isCounting && _currentCdTimeSkill <= Early * Time.Scale;
+            (_isAsked, _isWanted) = (true, _isCounting && _currentCdTimeSkill <= Early * Time.Scale);
             return;
         }
         if (!CanCast)
@@ -151,7 +153,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
 
     void CdTimeActiveSkill()
     {
-        (_canActiveSkill, _isCounting, _isWanted) = (false, true, false);
+        (_canActiveSkill, _isCounting, _isWanted, _isAsked) = (false, true, false, false);
         _currentCdTimeSkill = Wait;
         Call(false);
         _veil.Active = true;
@@ -166,7 +168,7 @@ public abstract partial class UIBattleCardItemBase : MonoEntity
         const int soon = 10;
         var tenths = Math.Max(1, (int)MathF.Ceiling(_currentCdTimeSkill * 10));
         if (tenths > soon) tenths = (tenths + 9) / 10 * 10;
-        if (AutoActiveSkill()) tenths = 0;
+        if (AutoActiveSkill() && !_isAsked) tenths = 0;
         if (tenths == _told) return;
         _told = tenths;
         _veil.Active = true;
