@@ -91,10 +91,10 @@ static class HeroQuestions
     public static bool LevelUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedLevelCapacity: false } && hero.IsLevelUpgradable();
     public static bool StarUp(Hero hero) => hero.HeroSave is { IsCollected: true, IsReachedStarCapacity: false } && hero.IsStarUpgradable();
     /// <summary>
-    /// A star opens levels, so it helps whoever is of use and has none left, or will soon need them in the next fight. Where it takes next to nothing of what
-    /// others need for theirs, it needn't wait.
+    /// A star makes whoever fights stronger at once. It opens levels, so it also helps others who are of use and have none left. Where it takes next to nothing
+    /// of what others need for theirs, it needn't wait.
     /// </summary>
-    public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (hero.HeroSave!.IsReachedLevelCapacity || Fights(hero) && hero.HeroSave.Level + FewLevels >= hero.HeroSave.LevelCapacity(0)
+    public static bool NeedsStar(Hero hero) => IsWorthStar(hero) && (Fights(hero) || hero.HeroSave!.IsReachedLevelCapacity
         || hero.StarUpEntity.MaterialRequirement.TrueForAll(static good => good.Value <= Trifle * good.Save.Value));
     public static bool Any(Hero hero) => LevelUp(hero) || StarUp(hero);
 

@@ -1,10 +1,10 @@
 namespace Brindlemoor.Game;
 
-/// <summary>What a way to pieces promises for one hero: some surely hold his, others only with luck.</summary>
+/// <summary>What a way to pieces promises for one hero: a fight always pays those of the same one, a chest often with luck only.</summary>
 static class PiecesAt
 {
-    public static string Fights(HeroFragmentData lack) => HeroSource.FightFor(lack.Hero) is { } fight && fight.MapId == DataManager.Save.BattleMap.Map
-        ? Localisation.Get("Pieces/AtFight", NameOf(lack), $"{fight.MapId + 1}-{fight.Level + 1}") : lack.Rarity == Rarity.Legend ? "" : Localisation.Get("Pieces/MaybeWon", NameOf(lack));
+    public static string Fights(HeroFragmentData lack) =>
+        HeroSource.FightFor(lack.Hero) is { } fight ? Localisation.Get("Pieces/AtFight", NameOf(lack), $"{fight.MapId + 1}-{fight.Level + 1}") : "";
 
     /// <summary>The smallest chest that can hold some.</summary>
     public static string Chests(HeroFragmentData lack)

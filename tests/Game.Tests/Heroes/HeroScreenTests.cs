@@ -284,6 +284,9 @@ public sealed class HeroScreenTests : IDisposable
             Scene.View<UIHint>()!.ShowHintHeroPassive(Vector3.Zero, friend);
             return string.Join('\n', Scene.View<UIHint>()!.Object.GetAllInChildren<Label>().Select(static label => label.Text));
         }
+        // He can't get there without a star.
+        Assert.Contains($"Needs a star, then level {row.RequirePassive + 1}", Tell(0));
+        save.Star++;
         Assert.Contains($"Needs Granny Dusk level {row.RequirePassive + 1}", Tell(0));
         Assert.Contains($"Needs Granny Dusk level {row.RequirePassive + 2}", Tell(row.RequirePassive));
         Assert.DoesNotContain("Needs", Tell(save.MaxLevel));

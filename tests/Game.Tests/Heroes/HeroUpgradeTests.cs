@@ -143,12 +143,12 @@ public sealed class HeroUpgradeTests
         Assert.Equal(reached > 5 ? $"Hold: {reached} levels" : null, promised);
         Assert.Equal($"-{(elixir - left).Show()}", panel._spent._text.Text);
         village.Run.Run(10);
-        Assert.Equal(("Half your elixir is left", "Press again: go on"), (panel._gain.Text, panel._hold.Text));
+        Assert.Equal(("Stopped at half your elixir", "Press to go on"), (panel._gain.Text, panel._hold.Text));
         village.Run.Hold("LevelUp", 8);
         if (levels - reached > 5) Assert.InRange(Elixir, left * 0.5, left * 0.75);
         else Assert.Equal(levels, SaveOf(Farmer).Level);
         DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.YellowStar, Value = 1e6 });
-        Assert.NotEqual("Half your elixir is left", panel._gain.Text);
+        Assert.NotEqual("Stopped at half your elixir", panel._gain.Text);
     }
 
     /// <summary>"Cheap to level 40: team he...": just the advice that one needs.</summary>
@@ -172,8 +172,7 @@ public sealed class HeroUpgradeTests
         }
         string[] names = [.. DataManager.Base.HeroBattle.Dictionary.Keys.Select(static id => Localisation.Get($"Hero_Name/{id}"))];
         string[] folks = [.. DataManager.Base.HeroBattle.Dictionary.Values.Select(static row => Localisation.Get($"Name_Faction/{row.Faction}")).Distinct()];
-        string[] needs = [Localisation.Get("Hero/TeamLevel", 100), Localisation.Get("Hero/TeamStar", 100), Localisation.Get("Hero/TeamStars", 9, 100),
-            .. folks.Select(static folk => Localisation.Get("Hero/TeamFolk", folk))];
+        string[] needs = [Localisation.Get("Hero/TeamLevel", 100), .. folks.Select(static folk => Localisation.Get("Hero/TeamFolk", folk))];
         string[] joins = [.. names.SelectMany(name => folks.Select(folk => Localisation.Get("Hero/BeatsFolk", name, "99.9k", folk))
             .Append(Localisation.Get("Hero/BeatsTeam", name, "99.9k")).Append(Localisation.Get("Hero/BeatsOdds", name)))];
         foreach (var (text, canJoin) in needs.Select(static need => (need, false)).Concat(joins.Select(static join => (join, true))))
@@ -287,11 +286,10 @@ public sealed class HeroUpgradeTests
             (SaveOf(id).Star, SaveOf(id).Level) = (star, level);
         }
         DataManager.Save.BattleLocation.Send(team);
-        var power = HeroRise.OfTeam();
         while (HeroRise.OverTeam(Of(twins))!.Value.Goes is null) SaveOf(twins).Level++;
-        var (goes, lead) = HeroRise.OverTeam(Of(twins))!.Value;
-        Assert.Equal(oru, goes);
-        Assert.True(HeroRise.Power(SaveOf(twins)) >= HeroRise.Power(SaveOf(oru)) || lead >= power * 0.015, $"{lead} of {power}");
+        Assert.Equal(oru, HeroRise.OverTeam(Of(twins))!.Value.Goes);
+        var (now, then) = (HeroRise.Weigh([.. team]), HeroRise.Weigh([.. team[..^1], twins]));
+        Assert.True(HeroRise.Power(SaveOf(twins)) >= HeroRise.Power(SaveOf(oru)) || then >= now * 1.02, $"{then} for {now}");
     }
 
     [Fact]
@@ -345,22 +343,47 @@ public sealed class HeroUpgradeTests
         Assert.Equal(0, Asked()!.Process);
     }
 
-    /// <summary>The window opened by itself, and a tap on the page behind closed it.</summary>
-    [Theory]
-    [InlineData("Later", false)]
-    [InlineData("Next star", true)]
-    public void The_window_of_a_further_star_opens_only_for_who_asks_for_it(string button, bool opens)
+    /// <summary>Two of the team had stars ready, and nothing in the village said so.</summary>
+    [Fact]
+    public void A_star_for_somebody_of_the_team_is_worth_a_mark_whatever_it_takes()
     {
         using var village = new Village(map: 1);
-        Collect(Farmer, 1000);
+        Collect(Farmer);
+        SaveOf(Farmer).Star = 4;
+        SaveOf(Farmer).Fragment = Of(Farmer).PriceOfStars(1).Pieces;
+        Have(MaterialType.RedStar, Of(Farmer).PriceOfStars(1).Goods[0].Value);
+        Assert.True(HeroQuestions.StarUp(Of(Farmer)));
+        DataManager.Save.BattleLocation.Send([18]);
+        Assert.False(HeroQuestions.NeedsStar(Of(Farmer)));
+        DataManager.Save.BattleLocation.Send([Farmer]);
+        Assert.True(HeroQuestions.NeedsStar(Of(Farmer)));
+    }
+
+    /// <summary>Seven stars were seven shows, and each led to another hero.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_can_have_several_stars_gets_them_in_a_row_and_celebrates_once(bool isClosedEarly)
+    {
+        using var village = new Village(map: 1);
+        Collect(Farmer);
         SaveOf(Farmer).Star = 4;
         Have(MaterialType.RedStar, 1e6);
+        SaveOf(Farmer).Fragment = Of(Farmer).PriceOfStars(3).Pieces;
         Open(Farmer);
-        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
+        var (lowest, given) = (SaveOf(Farmer).LevelCapacity(0), isClosedEarly ? 2 : 3);
+        GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer));
+        for (var star = 0; star < given; star++)
+        {
+            Assert.False(GameScene.Instance.IsShow<UINewStar>());
+            village.Run.Run(1);
+            village.Run.Tap("GiveStar");
+        }
+        if (isClosedEarly) GameScene.Instance.Hide<UIStarUpHero>();
         village.Run.Run(5);
-        village.Run.Tap(button);
-        village.Run.Run(1);
-        Assert.Equal((false, opens), (GameScene.Instance.IsShow<UINewStar>(), GameScene.Instance.IsShow<UIStarUpHero>()));
+        var changed = GameScene.Instance.View<UINewStar>()!._changes[0];
+        Assert.Equal((4 + given, true), (SaveOf(Farmer).Star, GameScene.Instance.IsShow<UINewStar>()));
+        Assert.Equal(($"{lowest}", $"{SaveOf(Farmer).LevelCapacity(0)}"), (changed._txtCurrentValue.Text, changed._txtNextValue.Text));
     }
 
     /// <summary>One player had spent 246 elixir before she saw how little it added; two others held the button and got a single level.</summary>
@@ -408,7 +431,7 @@ public sealed class HeroUpgradeTests
     }
 
     [Fact]
-    public void Each_star_is_given_for_itself_and_then_it_is_the_next_one_s_turn()
+    public void After_the_last_star_it_is_the_next_one_s_turn()
     {
         const int smith = 18;
         using var village = new Village();
@@ -416,17 +439,11 @@ public sealed class HeroUpgradeTests
         Collect(smith, 1000);
         Have(MaterialType.RedStar, 1e6);
         var (save, hero) = (SaveOf(Farmer), Of(Farmer));
-        save.Fragment = hero.PriceOfStars(2).Pieces + 1;
+        save.Star = 1;
+        save.Fragment = hero.PriceOfStars(1).Pieces + 1;
         Open(Farmer);
-        for (var star = 1; star <= 2; star++)
-        {
-            GameScene.Instance!.ShowAgain<UIStarUpHero>(hero)!.OnUpgradeButtonClick();
-            Assert.Equal(star, save.Star);
-            village.Run.Run(5);
-            GameScene.Instance.View<UINewStar>()!.Hide();
-        }
-        Assert.Equal(1, save.Fragment);
-        GameScene.Instance!.Show<UINewStar>(new NewStar(hero, [], 1));
+        GameScene.Instance!.Show<UIStarUpHero>(hero)!.OnUpgradeButtonClick();
+        Assert.Equal((2, 1), (save.Star, save.Fragment));
         village.Run.Run(5);
         var next = Localisation.Get($"Hero_Name/{smith}");
         var view = GameScene.Instance.View<UINewStar>()!;
@@ -599,7 +616,8 @@ public sealed class HeroUpgradeTests
     {
         using var village = new Village();
         Screen.Window = new PlayArea(width, height).Window;
-        Collect(Farmer, 1000);
+        Collect(Farmer);
+        SaveOf(Farmer).Fragment = Of(Farmer).PriceOfStars(1).Pieces;
         Have(MaterialType.RedStar, 1e6);
         Open(Farmer);
         GameScene.Instance!.Show<UIStarUpHero>(Of(Farmer))!.OnUpgradeButtonClick();
@@ -616,7 +634,8 @@ public sealed class HeroUpgradeTests
     public void The_star_that_opens_gear_leads_to_the_next_battle_while_the_bag_is_empty()
     {
         using var village = new Village();
-        Collect(Farmer, 1000);
+        Collect(Farmer);
+        SaveOf(Farmer).Fragment = Of(Farmer).PriceOfStars(1).Pieces;
         Have(MaterialType.RedStar, 1e6);
         DataManager.Save.UnlockFeature.Unlock(FeatureUnlockType.Campaign);
         Open(Farmer);

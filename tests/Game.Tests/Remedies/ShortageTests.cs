@@ -44,6 +44,18 @@ public class ShortageTests
         Assert.Empty(village.Run.Errors);
     }
 
+    /// <summary>"Each win: a piece, maybe Dunya's", and then a single fight paid 124 of them.</summary>
+    [Fact]
+    public void Who_lacks_pieces_is_sent_to_the_fight_that_pays_them_or_promised_none()
+    {
+        const int dunya = 28;
+        using var village = new Village(map: 1);
+        string Promised() => PiecesAt.Fights(new HeroFragmentData { Hero = dunya, Rarity = Rarity.Epic, Value = 1 });
+        Assert.Matches("^For Dunya: win battle [2-8]-[0-9]+$", Promised());
+        DataManager.Save.BattleMap.Map = DataManager.Base.BattleMap.FinalMap + 1;
+        Assert.Equal("", Promised());
+    }
+
     [Fact]
     public void Of_several_missing_goods_the_last_is_told_in_words_once_the_others_are_there()
     {

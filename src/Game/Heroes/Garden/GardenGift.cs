@@ -22,7 +22,8 @@ static class GardenGift
     {
         var (type, level) = (hero.HeroEntity!.Skill.Type, hero.HeroSave!.Level);
         var (next, now) = (Gift(level + 1), Gift(level));
-        var shown = type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox ? $"-{TimeSpan.FromSeconds(now.Value - next.Value).Show()}" : $"{next.Gain() - now.Gain():+0.#;-0.#}%";
+        var shown = type is StatType.OfflinePuzzleBox or StatType.OfflineSkinBox
+            ? $"-{TimeSpan.FromSeconds(now.Value - next.Value).Show()}" : $"+{Math.Abs(next.Gain() - now.Gain()):0.#}%";
         return $"{shown} {Localisation.Get($"Hero/{type}")}";
 
         StatData Gift(int at) => hero.HeroData.CalculateStat(type, at, hero.HeroSave.Star);

@@ -168,20 +168,13 @@ public sealed class UIHeroInTeam : UIHeroPart
             : Localisation.Get("Hero/BeatsTeam", name, lead.Show());
     }
 
-    /// <summary>What keeps him at home. He may be stronger than one of the team, whose folk does more together.</summary>
+    /// <summary>What keeps him at home. He may be stronger than one of the team, whose folk does more together. That a level needs stars is told beside them.</summary>
     static string TellNeed(Hero hero)
     {
         if (HeroRise.NeedOf(hero) is not { } need) return Localisation.Get("Hero/NotInTeam");
-        return HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", Localisation.Get($"Name_Faction/{folk}")) : Tell(need);
+        return HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", Localisation.Get($"Name_Faction/{folk}"))
+            : Localisation.Get("Hero/TeamLevel", need.Level);
     }
-
-    /// <summary>How far somebody at home is from being of use to a full team.</summary>
-    static string Tell((int Stars, int Level) need) => need.Stars switch
-    {
-        0 => Localisation.Get("Hero/TeamLevel", need.Level),
-        1 => Localisation.Get("Hero/TeamStar", need.Level),
-        _ => Localisation.Get("Hero/TeamStars", need.Stars, need.Level),
-    };
 
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()

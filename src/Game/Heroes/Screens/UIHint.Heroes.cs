@@ -10,7 +10,7 @@ partial class UIHint
         var level = BattleStatUtils.GetSkillLevel(save.Level, row.SkillUpgrade);
         var isMax = level == row.SkillUpgrade.Length;
         return ShowHintHeroSkillGeneral(position, new SkillHint(Icon(row.SkillId), SkillText.Name(row.SkillId), level, numbers.Describe(save, skinHero),
-            isMax ? null : numbers.Describe(save, skinHero, 1), isMax ? "" : NeedOf(row.HeroId, row.SkillUpgrade[level])));
+            isMax ? null : numbers.Describe(save, skinHero, 1), isMax ? "" : NeedOf(save, row.SkillUpgrade[level])));
     }
 
     public UIHintItem ShowHintHeroSkillGeneral(Vector3 position, SkillHint skill) => Show(position, new HintContent(skill.Name, skill.Description)
@@ -49,7 +49,7 @@ partial class UIHint
             Value = $"x{count}",
             Rewards = Constant.StatTypeToStatString.Select(stat => new StatData(stat.Key, BattleStatUtils.GetTroopStatValue(stat.Value, row.HeroId, 0, 0)).ToLootData()),
             Next = next == 0 ? "" : $"x{BattleStatUtils.GetHumanTroopNumber(row.HeroId, next)} {Text($"Name_Troop/{row.TroopId}")}",
-            Need = next == 0 ? "" : NeedOf(row.HeroId, next),
+            Need = next == 0 ? "" : NeedOf(hero.HeroSave!, next),
         });
     }
 
@@ -68,7 +68,7 @@ partial class UIHint
             Icon = Sprites.Find("GardenIconSkill", $"{type}"),
             Value = isOpen ? $"{Text("Level")} {step + 1}" : "",
             Next = isMax ? Text("MAX") : $"{Text("Level")} {next + 1}: {At(needed)}",
-            Need = isMax ? "" : NeedOf(row.Id, needed),
+            Need = isMax ? "" : NeedOf(save, needed),
         });
     }
 
@@ -77,6 +77,11 @@ partial class UIHint
 
     static Sprite? Icon(int skill) => Sprites.Find("BattleIconSkill", $"{skill}");
 
-    /// <summary>Players count levels from 1.</summary>
-    static string NeedOf(int hero, int level) => Text("RequireNameLv", Text($"Hero_Name/{hero}"), level + 1);
+    /// <summary>Players count levels from 1. Whose stars don't let him get there needs others first.</summary>
+    static string NeedOf(HeroSave hero, int level)
+    {
+        var stars = level / hero.LevelCapacityPerStar - hero.Star;
+        return stars <= 0 ? Text("RequireNameLv", Text($"Hero_Name/{hero.Id}"), level + 1)
+            : stars == 1 ? Text("Hero/NeedsStar", level + 1) : Text("Hero/NeedsStars", stars, level + 1);
+    }
 }

@@ -9,17 +9,28 @@ public sealed class UIStarUpHero : UIHeroGains
     SOHeroStatData _soHeroStatData = null!;
     Event<int> _evtStarUpHero = null!;
     Event evtBuyWithGems = null!;
+    /// <summary>So many stars he has been given here, one after the other, and what they change together.</summary>
+    int _given;
+    List<StarGain> _changed = [];
 
     public override void Show(object? data)
     {
         if (data is not Hero { HeroSave.IsReachedStarCapacity: false } hero) return;
         base.Show(data);
+        _given = 0;
         Present(hero);
         GenerateUI();
     }
 
+    public override void Hide()
+    {
+        base.Hide();
+        Celebrate();
+    }
+
     public void OnUpgradeButtonClick()
     {
+        if (_goesOn.IsRunning) return;
         if (starUpHero.StarUp(_hero.HeroData.HeroId).Length > 0 && !Save.IsReachedStarCapacity) TellMissing(_hero);
     }
 
@@ -117,7 +128,7 @@ public sealed class UIStarUpHero : UIHeroGains
     }
 
     /// <summary>
-    /// He and his star have the whole window as soon as their pictures are there. Until then the star shines here, and no second tap buys the next one.
+    /// Whoever can have several stars gets them in a row. Each shines here; with the last one he has the whole window as soon as its pictures are there.
     /// </summary>
     void OnHeroStarUp(int heroId)
     {
@@ -126,11 +137,21 @@ public sealed class UIStarUpHero : UIHeroGains
         ShowStars(0);
         _stars.Transform.LocalScale = new(Shines, Shines, 1);
         _stars.Transform.TweenScale(1, ShineSeconds).SetEase(Ease.OutBack).SetRealTime();
-        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _gains, 1));
+        _changed = _given++ == 0 ? _gains : [.. _changed.Zip(_gains, static (first, last) => last with { Before = first.Before })];
+        if (_hero.IsStarUpgradable()) Sound.Play("Star");
+        else Celebrate();
         _goesOn.Register(GoOn, ShineSeconds, Segment.RealtimeUpdate);
     }
 
-    /// <summary>Behind them waits the star after it, if he can have that one too.</summary>
+    /// <summary>Also for who closes the window before he has given all that he could.</summary>
+    void Celebrate()
+    {
+        if (_given == 0) return;
+        var stars = _given;
+        _given = 0;
+        GameScene.Instance?.Show<UINewStar>(new NewStar(_hero, _changed, stars));
+    }
+
     void GoOn()
     {
         if (!IsShow) return;

@@ -19,11 +19,11 @@ public static class StatsExtension
         }
     }
 
-    /// <summary>By how much it changes things, so that all gains can be compared: +15%, -5%.</summary>
+    /// <summary>By how much it helps, so that all gains can be compared. Lighter work is a gain, too, so it has a plus.</summary>
     public static string ShowGain(this StatData data) => data.Type switch
     {
         StatType.OfflinePuzzleBox or StatType.OfflineSkinBox => data.Show(),
-        _ => $"{data.Gain():+0.#;-0.#}%",
+        _ => $"+{Math.Abs(data.Gain()):0.#}%",
     };
 
     /// <summary>In hundredths of what there is without it. Gems are rare gifts: a few points more of them are many more gems.</summary>
