@@ -188,8 +188,8 @@ public static partial class Land
     }
 
     /// <summary>
-    /// Kindle's anglers complain that the fish are small. Below the ice, right before them, somebody large sleeps through the winter, and
-    /// has left his lamp on. He lies below and right of (0, 0), so that all who stand on the ice stand before him.
+    /// Kindle's anglers complain that the fish are small. Below the ice, right before them, somebody large sleeps through the winter:
+    /// a quiet shape, as nobody can wake him. He lies below and right of (0, 0), so that all who stand on the ice stand before him.
     /// </summary>
     static Pic Sleeper()
     {
@@ -200,18 +200,13 @@ public static partial class Land
         string fin = G.Round(0.7, new(-136, 156), new(-98, 160), new(-54, 196), new(-66, 218), new(-114, 202));
         P brow = new(-252, 86), lamp = new(-322, 92);
         var p = new Pic();
-        // by night the ice is bright around him
-        var rim = new Pic { IsGlow = true };
-        foreach (var (wide, colour, strong) in new[] { (150.0, "#2CA8E8", 0.1), (104, "#38BCEC", 0.1), (66, "#48D8F4", 0.09), (44, "#48D8F4", 0.09), (30, "#50D4F4", 0.12), (18, "#58CCF4", 0.16) })
-            foreach (string part in new[] { tail, body }) rim.Line(part, colour, wide, strong);
         // the water is deep around him
         p.Fill(G.Ellipse(-96, 136, 330, 124), Defs.Radial((0, "#C8F0FF", 0.5), (0.6, "#A8E4FA", 0.4), (1, "#9FE0F7", 0)), solid: false);
-        p.Add(rim, 0, 0);
         string stalk = G.Curve(brow, new(-272, 46), new(-310, 44), lamp);
-        p.Line(stalk, skin.Base, 9, 0.5);
+        p.Line(stalk, skin.Base, 9, 0.5).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.Mix(Pal.FireYellow, skin.Base, 0.4), 0.7, solid: false);
         // nothing below ice has a sharp edge: the water around him is bright, and he stands out from it
         foreach (double wide in new[] { 44.0, 32, 22, 13 })
-            foreach (string part in new[] { tail, body }) p.Line(part, "#C8F2FF", wide, 0.26);
+            foreach (string part in new[] { tail, body }) p.Line(part, "#C8F2FF", wide, 0.14);
         var whale = new Pic();
         foreach (string part in new[] { tail, body }) whale.Fill(part, skin.Shade, solid: false).Shifted(part, -3, -12, skin.Base);
         // light falls through the ice on his back
@@ -233,33 +228,17 @@ public static partial class Land
             [new(-106, 96), new(-142, 112), new(-156, 138)]];
         foreach (P[] crack in cracks)
             p.Line(G.Line(crack), "#2F7FC0", 5, 0.45).Line(G.Line([.. crack.Select(static q => q - new P(2, 3))]), "#FFFFFF", 4, 0.9);
-        // the sky lies on the ice around him
-        var sky = new Pic { IsGlow = true };
-        Curtains(sky, G.Ellipse(-96, 136, 330, 124), Shoreward, 0.2);
-        // with its stars
-        foreach (var (x, y, size) in new[] { (-352.0, 172.0, 11.0), (-180, 34, 9), (-24, 62, 12), (140, 92, 9), (176, 150, 12), (36, 222, 9), (-330, 60, 8), (206, 60, 8), (136, 208, 10) })
-            sky.Line(G.Line(new(x - size, y), new(x + size, y)) + G.Line(new(x, y - size), new(x, y + size)), "#F0FAFF", 3.4);
-        p.Add(sky, 0, 0);
-        // and his lamp lights him: dark water parts him from the light around
-        var lit = new Pic { IsGlow = true };
-        foreach (string part in new[] { tail, body }) lit.Line(part, "#1880C8", 15, 0.6);
-        foreach (string part in new[] { tail, body }) lit.Fill(part, "#1A4CA8", solid: false).Shifted(part, -3, -14, "#2E70D0");
-        p.Add(lit, 0, 0, opacity: 0.66).Add(Dreaming(new Pic { IsGlow = true }), 0, 0, opacity: 0.8)
-            .Add(new Pic { IsGlow = true }.Line(fin, "#0C2868", 7).Fill(fin, "#2A68D4", solid: false), 0, 0, opacity: 0.6);
-        p.Add(new Pic { Shines = true }.Fill(G.Ellipse(lamp.X, lamp.Y, 56, 44), Defs.Radial((0, "#FFF0A8", 0.95), (0.4, "#FFE08A", 0.5), (1, "#FFD870", 0)), solid: false)
-            .Fill(G.Circle(lamp.X, lamp.Y, 17), skin.Deep, solid: false).Fill(G.Circle(lamp.X, lamp.Y, 14), Pal.FireYellow, solid: false)
-            .Fill(G.Circle(lamp.X - 3, lamp.Y - 4, 6), "#FFFFFF", solid: false),
-            0, 0);
-        var frost = new Pic { IsGlow = true };
-        foreach (P[] crack in cracks) frost.Line(G.Line(crack), "#0C2868", 6, 0.5).Line(G.Line([.. crack.Select(static q => q - new P(1.5, 2.5))]), "#C4E8FC", 3.4, 0.8);
-        p.Add(frost, 0, 0);
-        (p.Points["Lantern"], p.Points["Glow"]) = (lamp, lamp + new P(20, 20));
+        // by night he is hardly darker than the water
+        var night = new Pic { IsGlow = true };
+        foreach (string part in new[] { tail, body }) night.Fill(part, "#1C3F96", solid: false);
+        foreach (P[] crack in cracks) night.Line(G.Line(crack), "#8CB4E8", 3, 0.4);
+        p.Add(night, 0, 0, opacity: 0.5);
         return p;
 
         // he smiles, as whoever dreams of summer does
         Pic Dreaming(Pic face)
         {
-            face.Inside(body, G.Ellipse(-176, 222, 166, 58), face.IsGlow ? "#8CC8F0" : "#A4D2F4");
+            face.Inside(body, G.Ellipse(-176, 222, 166, 58), "#A4D2F4");
             foreach (var (x, y, r) in new[] { (-134.0, 84.0, 11.0), (-94, 96, 8), (-46, 106, 10), (-8, 124, 6) }) face.Fill(G.Ellipse(x, y, r * 1.3, r * 0.8), "#8CC4F0", solid: false);
             face.Line(G.Curve(new(-238, 122), new(-230, 134), new(-215, 139), new(-200, 134), new(-192, 122)), "#FFFFFF", 9).Fill(G.Ellipse(-182, 152, 18, 11), Pal.Pink.Base, solid: false);
             return face.Line(G.Curve(new(-284, 152), new(-264, 168), new(-238, 170), new(-212, 156)), "#FFFFFF", 7);

@@ -63,7 +63,7 @@ public static partial class Studio
             [.. Buildings.Wings(0), .. from tier in Looks from d in new[] { new Drawing($"Generator/Bunk{tier}", () => Buildings.Bunk(tier)),
                 new Drawing($"Generator/Bunk{tier}/Quilt", () => Buildings.Quilt(tier)) } select d,
                 .. from thing in Yards.All select new Drawing($"Yard/{thing.Name}",
-                    thing.Make) { Recolour = thing.Name is "Gifts" or "YuleTree" or "Seat1"
+                    thing.Make) { Recolour = thing.Name is "YuleTree" or "Seat1"
                         or "Barrow" or "Letters" or "SeatWest" or "SeatEast" or "Cushion0" or "Cushion1" or "SharedBench" or "Game" ? null : Land.Distant }],
             6),
         new("Bare", [.. from d in Roofs

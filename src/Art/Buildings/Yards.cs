@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static class Yards
 {
     public static readonly (string Name, Func<Pic> Make)[] All =
-        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing), ("Gifts", Gifts),
+        [("Snowman", Land.Snowman), ("Sledge", Land.Sledge), ("Lantern", Lantern), ("Print", Print), ("Tub", Tub), ("Kennel", Kennel), ("Swing", Swing),
             ("YuleTree", YuleTree), ("Oranges", Oranges),
             ("Barrow", Barrow), ("SharedBench", SharedBench), ("Letters", Letters), ("Game", Game), ("Seat1", () => Still(Bale(0.9))),
             ("SeatWest", () => Still(Bench(Ground.Scarlet, -1))), ("SeatEast", () => Still(Bench(Ground.Azure, 1))),

@@ -36,7 +36,8 @@ static class LessonEnds
         // Nothing to take away: people talk, or the first tap is all.
         After(1, WatchSawyer, HungryEyes, PotFills, HotMeals, FoodIsGone, MoreBeds, ColdEvening, SupperTime, FirstMeal, Tasks, NothingToCount, ColderHere, ZoomIn, ZoomOut, CommunityChat,
             CommunityPage, ThePeople, TheClock, ProductionChain, VillageReward, RoadButton,
-            HeroesOpen, CarryHim, BattleButton, ShopOpens, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
+            HeroesOpen, CarryHim, BattleButton, ShopOpens,
+            NightShift, SawmillRises, BackToSawmill, CanteenRises, LodgeRises, ToTheCottage, ComeCloser, HeWaved, StepBack, RedFirst, PeopleAgain, SpareHands,
             FirstHeroCard, FreeTimeMachine, OvenDoor, BuyerWalks, BalloonLands, EngineWakes, BackToTheGems, BackToTheEngine, BackToTheWinds, DigALittle, BalloonQueue, Weathercock,
             NextTier, BackToTheYard, OldHexwoodStalls, OldHexwoodWheelTalk, OldHexwoodSkillTalk, MoonPage, GoatInAHole, SmithsMoney, FirstPicture, LeaveExchange, PuzzleRewards,
             TwiceHere, WhoIsInIt, OldFriends, WhatSheDoes, SwapHeroes, AutoSkill, FolkTogether, BattleSpeed, BattleEndNext, ToTheArena, Defenders, ArenaCard, ScrollTheLadder, TheBigOne, UpTheLadder,
@@ -44,7 +45,7 @@ static class LessonEnds
             ClaimByHand, RaiseQuarry, MoreStones, EggsApplaud, RunsItself, StatueWakes, DragonWords, SideTasks, SevenDays, PiggyRace, FruitRace, BeerRace, FirstWorkers, WhoLacksWhat,
             GemLevels, StartAfresh, LastingGain, MadeOnTheSide, PickTimeMachine, UseTimeMachine, RaidOpens, ToTheRaid, RaidBegin, RaidStart, MineOpens, ToTheMine, BackToTheMine,
             MineCardAgain, TornPhotograph, SkipTheWait);
-        After(2, WarmHands, Farewell, WimWakes, ThreeNeeds, Midnight, WhatIsLeft, NightShift, ReadTheVillage, AllOfKindle, WarmMorning, ThinSpot, PinkAgain, SoupOrBed,
+        After(2, WarmHands, Farewell, WimWakes, ThreeNeeds, Midnight, WhatIsLeft, ReadTheVillage, AllOfKindle, WarmMorning, ThinSpot, PinkAgain, SoupOrBed,
             StallsOpen, CiderPress, HarvestBook, LunchInAsh, LuckyBellows, SmithsLore, WordsOnTheWind, SeaPotatoes, FishingWheel, HarbourTricks, OldHexwoodTalk, JustAfterBedtime,
             LargeOnes, RaidPage, VeryTall, SoilAndRock, NotForWim, WhoDoesThat, RealPieces, WarmSmell, BailiffsHat, LightSleepers, YourSize, SeeUsFromHere, BuildBrambles, HeroPicks,
             MeetTheKeeper, BramblesReady, WoodPays, BuildQuarry, HeroTakesOver, MeetTheGuardian, QuarryReady, FortyEggs);

@@ -30,7 +30,7 @@ static class LessonTalks
         [RedFirst] = [R(Fenn)],
         [Midnight] = [L(Fenn), L(Fenn)],
         [WhatIsLeft] = [R(Fenn), L(Fenn)],
-        [NightShift] = [L(Juna), R(Fenn)],
+        [NightShift] = [L(Juna)],
         [NothingToCount] = [L(Fenn)],
         [Farewell] = [L(Gusta), R(Fenn)],
         [ThinSpot] = [L(Fenn), L(Fenn)],

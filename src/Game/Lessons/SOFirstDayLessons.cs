@@ -33,7 +33,7 @@ public sealed class SOFirstDayLessons : SOEntity
         Lessons.RegisterComplete(WarmHands, () => Later(() => Lessons.Init(BuildSawmill), Config.Tutorial_WoodStartSeconds));
         Lessons.RegisterInit(WatchSawyer, WatchSawing);
         Lessons.RegisterInit(HungryEyes, ShowHungry).RegisterComplete(HungryEyes, () => _focusActor.Release(false, false));
-        Lessons.RegisterInit(PotFills, FillPot);
+        Lessons.RegisterComplete(CanteenRises, StockLarder).RegisterInit(PotFills, FillPot);
         Lessons.RegisterInit(FirstMeal, ShowMeal).RegisterComplete(FirstMeal, TellEnd);
     }
 
@@ -106,11 +106,16 @@ public sealed class SOFirstDayLessons : SOEntity
 
     float AwayFromFire(WorkerActor worker) => _buildings.GetOnly(ConstructionType.Furnace) is { } fire ? Vector2.Distance(worker.Position, fire.Transform.Position.XY()) : 0;
 
-    /// <summary>The cook finds what he needs for the first pot.</summary>
-    void FillPot()
+    /// <summary>The cook finds what he needs for the first pot, and before he comes the player sees that it is there.</summary>
+    void StockLarder()
     {
         if (Canteen is { } canteen && Config.Tutorial_Food - DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value is > 0 and var missing)
-            foreach (var good in canteen.Data.GetSupply(missing)) DataManager.Save.MaterialProduct.Increase(good);
+            TutorialManager.TopUp([.. canteen.Data.GetSupply(missing)]);
+    }
+
+    void FillPot()
+    {
+        StockLarder();
         Follow(PotFills, Canteen, IsPotFull);
     }
 

@@ -175,6 +175,7 @@ public sealed class SOLessons : SOEntity
 
     int Find()
     {
+        if (_soTimeTutorial.IsHurrying) return 0;
         // On the first day each step leads to the next; whoever walks free is about to click on something else.
         var isClicking = IsAiming || !_isAnnounced && _stands < LongStand && Time.Now < _touched + ShortRest;
         foreach (var lesson in LessonRoads.ByThemselves)

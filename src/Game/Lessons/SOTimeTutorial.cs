@@ -24,8 +24,8 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     /// <summary>From then on in the first night everybody sleeps, and the player has bought what there was: its second half takes half as long.</summary>
     const int Small = 2 * 60, Dawn = 5 * 60 + 30;
 
-    /// <summary>Minutes that pass at once where the day goes on faster, so that one sees the hands turn and the shadows move.</summary>
-    const int Stride = 4;
+    /// <summary>Steps in which the day goes on faster, within two seconds: one sees the hands turn and the shadows move.</summary>
+    const int Strides = 48;
 
     readonly List<Hold> _tutorials = [];
     readonly TickData _hurry = new(Segment.Update, 0.03f);
@@ -37,6 +37,9 @@ public sealed class SOTimeTutorial : SOEntity, ITick
 
     /// <summary>The lesson for which the clock stands; 0 while it goes.</summary>
     public int Waiting { get; private set; }
+
+    /// <summary>What it brings isn't there yet.</summary>
+    public bool IsHurrying => _hurry.IsRunning;
 
     public override void Enter()
     {
@@ -73,18 +76,21 @@ public sealed class SOTimeTutorial : SOEntity, ITick
     {
         Manager.UI?.ShowLock(LockType.Transparent);
         _clock.IsLed = true;
-        GameScene.Instance?.View<UIToast>()?.Show(Localisation.Get("Lessons/Hurries", new TimeModel(hour * 60)), ToastType.Normal);
+        // What the next lesson says takes its place.
+        Manager.UI?.ShowSuggest("Hurries", new TimeModel(hour * 60));
+        var stride = Math.Max(1, (hour * 60 - Time.Model!.TotalMinutes + Strides - 1) / Strides);
         _hurry.Action = () =>
         {
             var left = hour * 60 - Time.Model!.TotalMinutes;
             if (left > 0)
             {
-                Time.AddMinutes((int)Math.Min(left, Stride));
+                Time.AddMinutes((int)Math.Min(left, stride));
                 evtTimeChange.Raise();
             }
-            if (left > Stride) return;
+            if (left > stride) return;
             _hurry.UnRegister();
             _clock.IsLed = false;
+            Manager.UI?.HideSuggest();
             Lessons.Init(lesson);
         };
         _hurry.Register();

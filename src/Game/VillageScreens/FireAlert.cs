@@ -49,7 +49,7 @@ public sealed class FireAlert : MonoEntity
         var furnace = DataManager.Live.Local.Mode == GameMode.Normal ? Furnace : null;
         var save = DataManager.Save.Furnace;
         var isOut = furnace != null && (save is { State: FurnaceType.Off, WentOut: true } || FurnaceConstruction.IsAwaited);
-        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningMinutes
+        var isHungry = furnace != null && save.State == FurnaceType.Boost && furnace.MinutesToEnd() <= DataManager.Live.Config.Furnace_WarningUpgradeMinutes
             && !(IsWorthMore(furnace) && furnace.Minutes() > 1);
         _shortage = furnace != null && !isOut && !isHungry ? Shortage(furnace!) : null;
         Notice.Show(Object, _plate, isOut || isHungry || _shortage is not null);
@@ -71,7 +71,8 @@ public sealed class FireAlert : MonoEntity
     static string Price(FurnaceConstruction furnace)
     {
         var (now, then) = (ProfitAt(furnace, FurnaceType.Boost), ProfitAt(furnace, FurnaceType.Normal));
-        return Localisation.Get(then >= now ? "Fire/Hot" : then == 0 ? "Fire/HotExtra" : "Fire/HotWork", Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then));
+        return Localisation.Get(then >= now ? "Fire/Hot" : then == 0 ? "Fire/HotExtra" : "Fire/HotWork",
+            Warmth.Show(furnace.WarmthAt(FurnaceType.Normal)), Warmth.Share(then), TimeModel.After(furnace.MinutesToEnd()));
     }
 
     static double ProfitAt(FurnaceConstruction furnace, FurnaceType fire) => DataManager.Live.Config.GetTemperatureProfit(furnace.WarmthAt(fire)).Profit;

@@ -81,6 +81,49 @@ public sealed class LessonScreenTests : IDisposable
         }
     }
 
+    /// <summary>Ten numbers came at once, and of them only one had been explained.</summary>
+    [Fact]
+    public void The_first_sheet_and_the_counters_hold_only_what_was_spoken_of()
+    {
+        var player = Begin("first day", out _);
+        Assert.True(player.Play(90, static () => Had.IsAt(Lesson.FirstLevels, 2)));
+        var sheet = Scenes.Find<UIUpgradeConstructionMain>()!;
+        Assert.Equal((false, 1), (sheet._way!.Active, sheet.Items.Count(static machine => machine.Transform.LocalScale.X > 0)));
+        Assert.Equal("Temperature Worker", Counters());
+        Assert.True(player.Play(90, static () => Had.CurTut == Lesson.HotMeals));
+        Assert.Equal("Temperature Time Worker", Counters());
+        DataManager.Save.MaterialInventory.Increase(new MaterialData { Type = MaterialType.Gem, Value = 10 });
+        _run.Run(2);
+        Assert.Equal("Temperature Time Worker Gem", Counters());
+
+        static string Counters() => string.Join(' ', UIMainFix.Current!.Items.Values
+            .Where(static item => item.Type != FixType.Material && item.Object.IsActive && item.Transform.LocalScale.X > 0)
+            .Select(static item => item.Type).Order());
+    }
+
+    /// <summary>It jumped from nine to noon, and "it will soon be 12:00" stood there when that was over.</summary>
+    [Fact]
+    public void On_the_way_to_the_first_meal_one_sees_the_hours_pass()
+    {
+        var player = Begin("first day", out _);
+        Assert.True(player.Play(150, static () => Had.CurTut == Lesson.HotMeals));
+        _run.Run(2);
+        DataManager.Save.TimeModel.SetTime(9, 0);
+        for (var taps = 0; taps < 9 && Had.CurTut == Lesson.HotMeals; taps++) _run.Tap(new System.Numerics.Vector2(540, 300));
+        var (begun, hours, isTold) = (_run.UtcNow, new HashSet<int>(), false);
+        _run.RunUntil(() =>
+        {
+            isTold |= Says("12:00");
+            return !hours.Add(DataManager.Save.TimeModel.Model!.Hour) && Had.CurTut == Lesson.FirstMeal;
+        }, 5);
+        Assert.Equal((true, false), (isTold, Says("12:00")));
+        Assert.InRange((_run.UtcNow - begun).TotalSeconds, 1, 2.5);
+        Assert.Superset(new HashSet<int> { 10, 11, 12 }, hours);
+
+        static bool Says(string hour) =>
+            Manager.UI!.GetInChildren<UISuggestTutorial>() is { IsShown: true } said && said._txtContent.Text.Contains(hour, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void It_is_night_until_the_first_fire_brings_the_morning()
     {

@@ -144,7 +144,7 @@ public sealed class AlertTests
         minute.Save.Value = minute.Value * (DataManager.Live.Config.Furnace_WarningMinutes + 1);
         village.Run.Run(0.6);
         Assert.False(IsSeen("FireAct"));
-        minute.Save.Value = minute.Value * 2;
+        minute.Save.Value = minute.Value / 4;
         village.Run.Run(0.6);
         // What it costs is said before.
         var then = Warmth.Show(furnace.WarmthAt(FurnaceType.Normal));

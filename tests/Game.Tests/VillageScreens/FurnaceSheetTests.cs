@@ -43,6 +43,20 @@ public sealed class FurnaceSheetTests : IDisposable
         Compare(second, Look());
     }
 
+    /// <summary>He had to tap twice: the first tap only closed what he had read.</summary>
+    [Fact]
+    public void A_tap_beside_a_tip_ends_it_and_does_what_it_was_meant_for()
+    {
+        Furnace.SetState(FurnaceType.Normal);
+        Look();
+        _village.Run.Find<UIUpgradePanelFurnace>()!.Explain();
+        _village.Run.Run(0.2);
+        _village.Run.Tap("Tier");
+        _village.Run.Run(0.6);
+        Assert.Null(GameScene.Instance!.View<UIHint>()!.Item);
+        Assert.NotNull(_village.Run.Find<UIUpgradeConstructionMain>()!.Tier);
+    }
+
     /// <summary>He began the next tier, and his next click put out the hot fire.</summary>
     [Fact]
     public void No_switch_comes_to_lie_under_the_hand_that_has_begun_a_tier()

@@ -252,6 +252,20 @@ public class NewsTests
         bool IsNamed() => Shown<UIToastWorker>()?.Contains(name) == true;
     }
 
+    [Fact]
+    public void Half_a_sentence_never_looks_out_from_behind_a_button()
+    {
+        using var village = Working(8);
+        var camera = Camera.Main!.Transform;
+        Speech.Spawn(camera.Position.XY(), "Warm at last.");
+        village.Run.Run(0.5);
+        Assert.Contains(Scenes.FindAll<Speech>(), static speech => speech.Object.IsActive);
+        // The player drags the village aside.
+        camera.Position += new System.Numerics.Vector3(7, 0, 0);
+        village.Run.Run(0.4);
+        Assert.DoesNotContain(Scenes.FindAll<Speech>(), static speech => speech.Object.IsActive);
+    }
+
     [Theory, InlineData(-9, true), InlineData(5, false), InlineData(-15, false)]
     public void Whoever_is_greeted_is_a_joy_and_the_cold_is_told_only_if_more_of_it_is_felt(double before, bool isFelt)
     {

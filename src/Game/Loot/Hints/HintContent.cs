@@ -23,8 +23,8 @@ public sealed record HintContent(string Title, string Description)
     public Action? Go { get; init; }
     /// <summary>It is no word aside but a part of the window, and as light.</summary>
     public bool IsPlate { get; init; }
-    /// <summary>Read at leisure among switches and prices: the tap that ends it does nothing else.</summary>
-    public bool TakesTap { get; init; }
+    /// <summary>A tap that ends it does also what it was meant for, but on one of these.</summary>
+    public Func<SceneObject, bool>? Spares { get; init; }
     /// <summary>How wide the text may run.</summary>
     public float Width { get; init; } = 520;
 }

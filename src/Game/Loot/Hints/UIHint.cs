@@ -64,7 +64,7 @@ public sealed partial class UIHint : UIView, IViewComponent
     void OnTouch(Finger finger)
     {
         if (_item == null || _item!.IsGo(finger.Position)) return;
-        if (_item!.TakesTap) Taps.Shared.Spend(finger);
+        if (_item!.Spares is { } spares && Taps.At(finger.Position) is { } hit && spares(hit)) Taps.Shared.Spend(finger);
         Clear();
     }
 

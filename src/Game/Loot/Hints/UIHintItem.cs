@@ -20,11 +20,11 @@ public sealed class UIHintItem : MonoEntity
     Action? _action;
 
     public RectTransform Box => _box;
-    internal bool TakesTap { get; private set; }
+    internal Func<SceneObject, bool>? Spares { get; private set; }
 
     public void Set(HintContent content, Vector3 position)
     {
-        (_width.MaxWidth, TakesTap) = (content.Width, content.TakesTap);
+        (_width.MaxWidth, Spares) = (content.Width, content.Spares);
         Dress(content.IsPlate);
         Show(_title, content.Title);
         Show(_value, content.Value);

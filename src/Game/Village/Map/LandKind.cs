@@ -132,8 +132,7 @@ sealed record LandKind
         ["Guests"] = new() { Shine = Color.White },
         [Rail] = new() { IsFlat = true, Lantern = static (_, at) => SpotLight2D.Halo(1.1f, at).With(SpotLight2D.Aura(new(2.6f, 1.3f), new(0, -0.2f), "#FFBE64C0")) },
         [Bridge] = new() { IsFlat = true },
-        ["Sleeper"] = new() { IsSight = true, Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0"),
-            Lantern = static (_, at) => SpotLight2D.Halo(1.4f, at, Color.Hex("#FFCC5890")) },
+        ["Sleeper"] = new() { IsSight = true, Size = 0.64f, Tone = Color.White.WithAlpha(0.88f), IsFlat = true, Shine = Color.Hex("#D8E4FFC0") },
         ["Cocoa"] = Stall, ["Toys"] = Stall, ["Bakery"] = Stall, ["StallRed"] = Stall, ["StallBlue"] = Stall,
         // White feathers show every light.
         ["GoosePond"] = new() { Size = 0.94f, IsFlat = true, Shine = Color.Hex("#D4DCFFC8"),

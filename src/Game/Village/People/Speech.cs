@@ -23,16 +23,21 @@ sealed class Speech : MonoEntity
 
     Label _words = null!;
     CanvasGroup _group = null!;
+    bool _isLeaving;
 
     /// <summary>Neither a bar nor the edge of the window would cut it.</summary>
     public static bool HasRoom(Vector2 at)
     {
         if (Camera.Main is not { } camera) return false;
-        var (aside, up, window) = (new Vector2(Size.X / 2 / Sprite.PixelsPerUnit, 0), new Vector2(0, Size.Y / Sprite.PixelsPerUnit + 0.4f), Screen.Window);
-        var (min, max) = (camera.WorldToScreen(at - aside - Vector2.UnitY), camera.WorldToScreen(at + aside + up));
-        return min.X > window.X + Woods * window.Width && max.X < window.Right - Woods * window.Width && min.Y > window.Y && max.Y < window.Top - Counters
-            && !WorkToast.IsCovered(at - aside + up) && !WorkToast.IsCovered(at + aside + up) && !IsBehindBar(Rect.Between(min, max));
+        var (window, words) = (Screen.Window, Seen(camera, at - Vector2.UnitY, at));
+        return words.X > window.X + Woods * window.Width && words.Right < window.Right - Woods * window.Width && words.Y > window.Y && words.Top < window.Top - Counters
+            && !WorkToast.IsCovered(at - Aside + Up) && !WorkToast.IsCovered(at + Aside + Up) && !IsBehindBar(words);
     }
+
+    static Vector2 Aside => new(Size.X / 2 / Sprite.PixelsPerUnit, 0);
+    static Vector2 Up => new(0, Size.Y / Sprite.PixelsPerUnit + 0.4f);
+
+    static Rect Seen(Camera camera, Vector2 from, Vector2 to) => Rect.Between(camera.WorldToScreen(from - Aside), camera.WorldToScreen(to + Aside + Up));
 
     /// <summary>Kept: newcomers look for room in every frame.</summary>
     static readonly RunStatic<SOSignsClearOfBars> Signs = new(static () => Assets.Get<SOSignsClearOfBars>());
@@ -47,11 +52,24 @@ sealed class Speech : MonoEntity
     public static void Spawn(Vector2 at, string words)
     {
         var speech = Pool.Shared.Spawn(Template).Get<Speech>()!;
-        (speech._words.Text, speech._group.Alpha) = (words, 1);
+        (speech._words.Text, speech._group.Alpha, speech._isLeaving) = (words, 1, false);
         speech.Transform.Position = at.At(0);
         speech.Transform.LocalScale = new(0.6f, 0.6f, 1);
         speech.Transform.TweenScale(1, Pop).SetEase(Ease.OutBack);
         speech._group.TweenAlpha(0, Pop).SetDelay(Seconds - Pop).OnComplete(speech.Leave);
+    }
+
+    /// <summary>The player has moved on, and half a sentence would look out from behind a button.</summary>
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (_isLeaving || Camera.Main is not { } camera) return;
+        var (window, at) = (Screen.Window, Transform.Position.XY());
+        var words = Seen(camera, at, at);
+        if (words.X >= window.X && words.Right <= window.Right && words.Y >= window.Y && words.Top <= window.Top && !IsBehindBar(words)) return;
+        _isLeaving = true;
+        Tweens.Kill(_group);
+        _group.TweenAlpha(0, Pop).OnComplete(Leave);
     }
 
     void Leave() => Pool.Shared.Despawn(Object);

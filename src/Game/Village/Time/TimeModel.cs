@@ -13,6 +13,15 @@ public sealed class TimeModel
     /// <summary>How long the player waits for a day to pass.</summary>
     public static double MinutesOf(GameConfig config) => Day * config.Time_SecondsGameMinutesInGame / 60.0;
 
+    /// <summary>What the village's clock shows when the player has waited for so many minutes, to ten of its own.</summary>
+    public static TimeModel After(double minutes)
+    {
+        var time = DataManager.Save.TimeModel.Model!.Clone();
+        time.AddMinutes((int)(minutes * 60 / DataManager.Live.Config.Time_SecondsGameMinutesInGame));
+        time.AddMinutes(-time.Minute % 10);
+        return time;
+    }
+
     public TimeModel() { }
 
     public TimeModel(long value)

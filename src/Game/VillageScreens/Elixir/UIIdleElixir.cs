@@ -36,7 +36,7 @@ public sealed partial class UIIdleElixir : UIView
 
     /// <summary>What it is good for.</summary>
     public void Info() => GameScene.Instance?.View<UIHint>()?.Show(_info.Transform.Position,
-        new HintContent("", Localisation.Get("Elixir/Desc")) { Width = 560, TakesTap = true });
+        new HintContent("", Localisation.Get("Elixir/Desc")) { Width = 560, Spares = static hit => hit.GetInParent<Button>() == null });
 
     public void Claim()
     {

@@ -140,12 +140,13 @@ sealed class ComesWithMeals : Growing
 /// <summary>While there are few counters, they are larger and share one row. The others are away, and what flies to them calls them.</summary>
 sealed class FewAtFirst : Growing
 {
-    bool? _isFew;
+    (bool, bool)? _stage;
 
     protected override void Look()
     {
-        if (UIMainFix.IsFew == _isFew) return;
-        _isFew = UIMainFix.IsFew;
+        var stage = (UIMainFix.IsFew, UIMainFix.IsWithoutStores);
+        if (stage == _stage) return;
+        _stage = stage;
         foreach (var part in Object.GetAllInChildren<ShapedByWindow>(inactive: true)) part.Fit();
     }
 }
@@ -233,7 +234,8 @@ public sealed class UIFixTemperature : MonoEntity
         {
             var now = temperature.GetStat(StatType.Temperature);
             var tonight = Math.Min(now, _lesson.Tonight ?? now + _coming);
-            Tell("Cold/Evening", Warmth.Show(tonight), FurnaceConstruction.ProfitAt(tonight));
+            // Who sleeps loses nothing by it.
+            Tell("Cold/Evening", Warmth.Show(tonight), NightWork.People > 0 ? FurnaceConstruction.ProfitAt(tonight) : 0);
         }
         else
         {

@@ -68,9 +68,17 @@ partial class UIMainFix
     internal static bool IsRow => Screen.Window.Width >= RowLength + 2 * BesideRow;
 
     /// <summary>Whoever has just arrived reads how cold it is, how much wood there is and who is with him: all else comes with the first gem, meal or night.</summary>
-    internal static bool IsFew => DataManager.HasSave && DataManager.Live.Local.Mode == GameMode.Normal
-        && DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 } save && save.MaterialInventory.GetMaterial(MaterialType.Gem).Value == 0
-        && SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { Save.Lock: true };
+    internal static bool IsFew => IsFirstDay && SOConstruction.Instance?.GetOnly(ConstructionType.Canteen) is { Save.Lock: true };
+
+    /// <summary>Then come the hour and the meals. All goods come with the first gem, or once nobody leads him from lesson to lesson.</summary>
+    internal static bool IsWithoutStores => TutorialManager.AreTaught && !IsFew && IsFirstDay && !DataManager.Save.Tutorial.Has(Lesson.ColdEvening);
+
+    static bool IsFirstDay => DataManager.HasSave && DataManager.Live.Local.Mode == GameMode.Normal
+        && DataManager.Save is { Map.Id: 0, TimeModel.Day: 0 } save && save.MaterialInventory.GetMaterial(MaterialType.Gem).Value == 0;
+
+    /// <summary>Where the columns begin while there is one less.</summary>
+    static readonly float[] Apart = [24, 462, 796];
+    static float LaterInRow => RowWidths[^1] + RowWidths[^2];
 
     /// <summary>The slots that there are then, where they begin, and where the last one ends; the same where the window has room for a row.</summary>
     static readonly int[] Few = [0, Slots, 2];
@@ -92,6 +100,12 @@ partial class UIMainFix
             : fromRight >= 0 ? new(Painter.Area.Width - OwnMargin - OwnWidth - fromRight * (OwnWidth + OwnGap), -OwnMargin / 2) : PlaceOf(slot);
         var scale = isOwn || IsRow && InRow[slot] < First ? FirstScale : IsRow ? OtherScale : 1;
         entry.Transform.LocalScale = new(scale, scale, 1);
+        if (fromRight < 0 && IsWithoutStores)
+        {
+            var column = slot % Slots;
+            if (column == Apart.Length) entry.Transform.LocalScale = new(0, 0, 1);
+            else entry.Rect.AnchoredPosition += new Vector2(IsRow ? LaterInRow / 2 : Apart[column] - Columns[column].X, 0);
+        }
         if (fromRight >= 0 || !IsFew) return;
         var place = Array.IndexOf(Few, slot);
         scale = place < 0 ? 0 : IsRow ? FirstScale : FewScale;
@@ -116,6 +130,16 @@ partial class UIMainFix
             {
                 line.Active = isRow || place < Columns.Count - 1;
                 line.Rect.AnchoredPosition = new(isRow ? RowWidths.Take(place + 1).Sum() + 4 : Columns[Math.Min(place + 1, Columns.Count - 1)].X - 20, 0);
+            }
+            if (IsWithoutStores)
+            {
+                var away = new Vector2(isRow ? LaterInRow : 0, 0);
+                (board.Rect.AnchoredPosition, board.Rect.Size) = (board.Rect.AnchoredPosition + away / 2, board.Rect.Size - away);
+                foreach (var (place, line) in lines.Index())
+                {
+                    line.Active = place < (isRow ? RowWidths.Count - 3 : Apart.Length - 1);
+                    if (line.Active && !isRow) line.Rect.AnchoredPosition = new(Apart[place + 1] - 20 - margin, 0);
+                }
             }
             if (!IsFew) return;
             var places = isRow ? FewInRow : FewPlaces;
@@ -164,7 +188,7 @@ partial class UIMainFix
         {
             stock.Fill(66, isRow ? 42 : 4, isRow ? 4 : 136, 4);
             supply.Fill(isRow ? 66 : 190, isRow ? 4 : -6, 4, isRow ? 4 : 2);
-            supply.Transform.LocalScale = isRow || IsFew ? Vector3.Zero : Vector3.One;
+            supply.Transform.LocalScale = isRow || IsFew || IsWithoutStores ? Vector3.Zero : Vector3.One;
         }));
         return entry;
     }

@@ -38,7 +38,7 @@ static class PanelParts
         var part = new UIMaterialItem { type = LootType.Material };
         return OnStage(part, "Material",
             Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon),
-                Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 150 })));
+                Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 230 })));
     });
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>

@@ -87,6 +87,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         Hear(evtStartTutorial, _ =>
         {
             if (_open != null) _open.Point(false);
+            Fold();
             LightOne();
         });
         Hear(EventID.WorkerInvite, LightOne);
@@ -185,14 +186,14 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
         var others = rows.Where(row => !row.IsLarge && !row.IsAsked && (large == null || !row.Outdoes(large))).ToArray();
         // What is finished or waits for the next tier is nothing to look for.
         var count = others.Count(static row => row.IsPriced);
-        var isFolded = _isFolded && others.Length > 0 && (_tier != null || large != null);
+        var isFolded = (_isFolded || UIPickWorkerUpgrade.IsFirstLook) && others.Length > 0 && (_tier != null || large != null);
         foreach (var row in rows) row.PutAway(isFolded && others.Contains(row));
         // What the building will look like is always worth a look.
-        if (_way is { } way) way.Active = _hasWay;
+        if (_way is { } way) way.Active = _hasWay && !UIPickWorkerUpgrade.IsFirstLook;
         _best.Active = _items.Count > 0 && Construction.Save.Tier >= Construction.Entity.Tier.Count && _items.TrueForAll(static item => item is UIUpgradeItemNormalBase { IsMax: true });
         // Of a home with nothing to raise but itself the next tier says all, and what is at its best has said so.
         if (_next == null) _machines.Active = !_best.Active && (_hasWay || DataManager.Save.Tutorial.CurTut != 0 || _items is not [UIUpgradeItemNormalBase { IsRequireTier: true }]);
-        _more.Active = isFolded && count > 0;
+        _more.Active = isFolded && count > 0 && !UIPickWorkerUpgrade.IsFirstLook;
         _txtMore.Text = Localisation.Get("Machine/Others", count);
         return isFolded;
     }

@@ -41,6 +41,10 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>A hand points at the saw: who works there is the next lesson's affair, and nothing here calls meanwhile.</summary>
     internal static bool IsLater => Lessons.Save.CurTut == Lesson.FirstLevels;
 
+    /// <summary>Whoever opens his first sheets finds there only what he is told about.</summary>
+    internal static bool IsFirstLook =>
+        Lessons.Save.CurTut is var lesson && (IsLater || lesson == Lesson.FirstWorkers || lesson == Lesson.FirstCook || lesson == Lesson.FirstHunter);
+
     public override void Init(BaseConstruction data)
     {
         base.Init(data);
@@ -130,7 +134,8 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
         var width = Actors.Count * (WorkerRows.Step + apart);
         var size = Math.Min(most, room / Math.Max(1, width));
         content.Set<RowLayout>(row => row.Spacing = apart);
-        content.Transform.LocalScale = new(size, size, 1);
+        // Free places without a word about them would be ghosts.
+        content.Transform.LocalScale = IsLater ? new(0, 0, 1) : new(size, size, 1);
         // They take as much room as they fill, or the last of them would lie over the words beside it.
         _places.PreferredWidth = width * size;
         // However large they are, they stand on the board.

@@ -33,7 +33,7 @@ sealed class Wing : MonoEntity
     /// <summary>What a household keeps outside, in each village something else; the first lies beside the hospital too. Some have no room for any.</summary>
     static readonly string?[][] Things =
     [
-        [null, null, "Gifts", "Kennel", "Snowman", "YuleTree"],
+        [null, null, null, "Kennel", "Snowman", "YuleTree"],
         [null, null, "Barrow", "Swing", null],
         ["Letters", null, "Game", "Letters", "SharedBench", null],
         [null, "Tub", null, null, "Oranges"],

@@ -136,7 +136,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
     protected virtual string Gain => "";
 
     /// <summary>What stands in place of a gain that can't be had yet.</summary>
-    protected string? Barrier => IsMax ? Localisation.Get("Machine/Best") : IsRequireTier ? Localisation.Get("Machine/Waits", _current.Tier + 1) : null;
+    protected string? Barrier => IsMax ? Localisation.Get("Machine/Best")
+        : IsRequireTier ? Localisation.Get("Machine/Waits", _current.Tier + 1, BuildText.Name(_construction.Entity)) : null;
 
     /// <summary>The price can't be paid: whoever knows how to help says so.</summary>
     protected virtual void HelpWithMaterial() => Say("Not Enough Materials");

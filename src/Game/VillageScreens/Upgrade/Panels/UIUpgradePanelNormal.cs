@@ -59,6 +59,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>What has just been made hops onto the heap.</summary>
     void OnStock(MaterialType good)
     {
+        if (construction is CanteenConstruction && Input.Exists(part => part.Data!.Type == good)) SetInOutput();
         if (Output == null || Output.Data!.Type != good) return;
         var (before, now, heap) = (_stock, Output.Data.Save.Value, Output.imgIcon!.Transform);
         _stock = now;
@@ -144,10 +145,14 @@ public class UIUpgradePanelNormal : UIUpgradePanel
         {
             // Where as much goes in as comes out, the large figure says both. Of several goods each has its own.
             var used = Tell(parts[i].Value * rounds);
-            Input[i].SetValue(Input.Count == 1 && used == made ? "" : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
+            Input[i].SetValue(Input.Count == 1 && used == made ? InStore(parts[i].Type) : used + (GoodsPace.IsByTheMinute(construction) ? GoodsPace.Unit : ""));
         }
         ShowOvertime(Output);
     }
+
+    /// <summary>Before anybody hunts, one sees that there is something to cook.</summary>
+    string InStore(MaterialType good) =>
+        construction is CanteenConstruction ? Localisation.Get("Reward/Store", Math.Floor(new MaterialData { Type = good }.Save.Value).Show()) : "";
 
     protected UIMaterialItem Spawn(MaterialData material, SceneObject place)
     {

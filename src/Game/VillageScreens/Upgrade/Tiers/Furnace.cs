@@ -183,7 +183,9 @@ public sealed class UIUpgradePanelFurnace : UIUpgradePanel
         GameScene.Instance?.View<UIHint>()?.Show(txtEnergy.Transform.Position,
             new HintContent("", $"{Warmth.Work(Work)}\n{shares}\n{Localisation.Get("Warmth/Enough", Warmth.Show(Enough))}")
             {
-                Width = 480, IsBelow = true, TakesTap = true,
+                Width = 480, IsBelow = true,
+                // Nobody puts out his fire while he reads about it.
+                Spares = static hit => hit.GetInParent<UIUpgradeItemFurnace>() != null,
             });
     }
 
@@ -301,7 +303,7 @@ public sealed class UINextFuel : MonoEntity
     {
         var burnt = furnace.BurntByNext(furnace.Lit);
         var lasts = furnace.Forecast(burnt, FuelShortage.SpentOnNext(furnace));
-        if (lasts < Soon) return (Localisation.Get(lasts < 1 ? "Fire/Gone" : "Fire/Soon", burnt.Type.ToNameText(), TimeSpan.FromMinutes(Math.Floor(lasts)).Show()), PanelParts.Worse);
+        if (lasts < Soon) return (Localisation.Get(lasts < 1 ? "Fire/Gone" : "Fire/Soon", burnt.Type.ToNameText(), TimeModel.After(lasts)), PanelParts.Worse);
         var made = FuelShortage.MadeOf(burnt.Type);
         // How long a hoard lasts nobody could tell from what burns in a minute.
         if (made < 1) return (Localisation.Get("Fire/Store", burnt.Type.ToNameText()), PanelParts.Better);
