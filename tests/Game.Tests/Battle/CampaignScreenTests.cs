@@ -353,6 +353,19 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Empty(_run.Errors);
     }
 
+    /// <summary>What would come as a tip after the defeat was in nobody's mind before it.</summary>
+    [Fact]
+    public void Below_poor_odds_one_reads_what_the_team_could_do_better()
+    {
+        Lose(7, 0, 10, Oru, Hob, Kavi, Ixox, Mirren);
+        Save.Gear.CollectGear(new GearData { Id = DataManager.Base.Gear.Gear.Values.First(static kind => kind.Role == HeroBattleRole.Tank).GearId, Value = 1 });
+        Again();
+        Assert.Contains(Scenes.FindAll<LocalisedLabel>(), static line => line.Object.IsActive && line.Text == "Better gear for Hob lies in your bag!");
+        Assets.Get<SOWardrobe>().DressTeam();
+        Again();
+        Assert.DoesNotContain(Scenes.FindAll<LocalisedLabel>(), static line => line.Object.IsActive && line.Text.StartsWith("Better gear", StringComparison.Ordinal));
+    }
+
     /// <summary>Beaten with the strongest team, then by hand with another, he was sent back to the first.</summary>
     [Fact]
     public void A_defeat_never_sends_back_to_a_team_that_was_beaten()

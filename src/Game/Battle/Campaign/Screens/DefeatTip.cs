@@ -109,7 +109,15 @@ public class DefeatTip : MonoEntity
     {
         if (HasStronger()) return ("Battle/Why_Best", []);
         if (FindBare(team) is { } bare) return ("Battle/Why_Gear", [NameOf(bare.HeroEntity!.Id)]);
-        return Spare(team) is { } change ? ("Battle/Why_Swap", [NameOf(change.Comes), NameOf(change.Goes)]) : null;
+        if (Spare(team) is { } change) return ("Battle/Why_Swap", [NameOf(change.Comes), NameOf(change.Goes)]);
+        return FindReserve(team) is { } reserve ? ("Battle/Why_Raise", [NameOf(reserve.HeroEntity!.Id)]) : null;
+    }
+
+    /// <summary>Somebody at home with whom the elixir that there is would do more for the team than with any of it.</summary>
+    static Hero? FindReserve(List<int> team)
+    {
+        var heroes = Assets.Get<SOHero>();
+        return HeroRise.BestForTeam(heroes.CollectedHeroes.Select(static id => Hero.Own(id))) is { } best && !team.Contains(best.HeroEntity!.Id) ? best : null;
     }
 
     /// <summary>Than this team and all that have lost this fight.</summary>
@@ -141,6 +149,7 @@ public class DefeatTip : MonoEntity
         if (Undressed(team) is { } undressed) return undressed;
         if (Exchange(LittleBetter) is { } pair) return ("Front", [NameOf(pair.Weak), NameOf(pair.Guard)]);
         if (Spare(team) is { } change) return (change.IsGuard ? "Guards" : "Swap", [NameOf(change.Comes), NameOf(change.Goes)]);
+        if (FindReserve(team) is { } reserve) return ("Raise", [NameOf((_ready = reserve).HeroEntity!.Id)]);
         if (_ready is { } ready) return Raised(ready);
         if (Find(team, IsLevelInJar) is { } next) return ("Jar", [Math.Floor(SOIdleClaim.Waiting).Show(), NameOf(next.HeroEntity!.Id)]);
         if (SOIdleCacheProduct.IsFull && Find(team, static hero => GainOf(hero) > 0) is not null) return ("Full", []);
