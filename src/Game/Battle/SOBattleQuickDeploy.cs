@@ -95,9 +95,6 @@ public sealed class SOBattleQuickDeploy : SOEntity
         return Power(hero, (damage, health)) * FightOdds.Worth(hero);
     }
 
-    /// <summary>With one in the other's place there are as many of one folk as before, or more.</summary>
-    public bool KeepsBonus(List<int> team, int goes, int comes) => Bonus(team.ConvertAll(hero => hero == goes ? comes : hero)).Damage >= Bonus(team).Damage;
-
     (float Damage, float Health) Bonus(List<int> heroes) => _soBattleBonusStat.OfLineup(heroes, true);
 
     /// <summary>Every choice of so many places, in order; the array is used again for the next.</summary>

@@ -87,15 +87,6 @@ static class HeroRise
         return Bonus(Sent.ConvertAll(id => id == goes ? hero.HeroEntity!.Id : id)) > Bonus(Sent);
     }
 
-    /// <summary>The folk that has so many in the team that somebody else, though stronger than one of them, would make it weaker.</summary>
-    internal static HeroBattleFaction? FolkBefore(Hero hero)
-    {
-        var (saves, rows) = (DataManager.Save.HeroNormal.Dictionary, DataManager.Base.HeroBattle.Dictionary);
-        var weakest = Sent.MinBy(id => Power(saves[id]));
-        return Power(hero.HeroSave!) <= Power(saves[weakest]) || Assets.Get<SOBattleQuickDeploy>().KeepsBonus(Sent, weakest, hero.HeroEntity!.Id) ? null
-            : Sent.GroupBy(id => rows[id].Faction).MaxBy(static folk => folk.Count())!.Key;
-    }
-
     /// <summary>Whoever makes a full team strongest with all the elixir that there is, one of it or somebody from home.</summary>
     internal static Hero? BestForTeam(IEnumerable<Hero> heroes)
     {

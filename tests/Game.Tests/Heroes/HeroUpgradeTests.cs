@@ -172,7 +172,7 @@ public sealed class HeroUpgradeTests
         }
         string[] names = [.. DataManager.Base.HeroBattle.Dictionary.Keys.Select(static id => Localisation.Get($"Hero_Name/{id}"))];
         string[] folks = [.. DataManager.Base.HeroBattle.Dictionary.Values.Select(static row => Localisation.Get($"Name_Faction/{row.Faction}")).Distinct()];
-        string[] needs = [Localisation.Get("Hero/TeamLevel", 100), .. folks.Select(static folk => Localisation.Get("Hero/TeamFolk", folk))];
+        string[] needs = [Localisation.Get("Hero/TeamLevel", 100)];
         string[] joins = [.. names.SelectMany(name => folks.Select(folk => Localisation.Get("Hero/BeatsFolk", name, "99.9k", folk))
             .Append(Localisation.Get("Hero/BeatsTeam", name, "99.9k")).Append(Localisation.Get("Hero/BeatsOdds", name)))];
         foreach (var (text, canJoin) in needs.Select(static need => (need, false)).Concat(joins.Select(static join => (join, true))))
@@ -185,7 +185,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "Your team gains more from Hillfolk", "Not in your team")]
+    [InlineData(50, "Makes your team stronger at level ", "Not in your team")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {
@@ -206,6 +206,33 @@ public sealed class HeroUpgradeTests
         Assert.StartsWith(plate, Scenes.Find<UIHeroInTeam>()!._text.Text, StringComparison.Ordinal);
         Assert.False(Scenes.Find<UIHeroInTeam>()!._text.Layout.IsCut);
         Assert.StartsWith(gain, Scenes.Find<UILevelUpHero>()!._gain.Text, StringComparison.Ordinal);
+    }
+
+    /// <summary>For level 65 somebody spent 9,000 elixir, and at level 61 read that the team gains more from others.</summary>
+    [Fact]
+    public void Whoever_is_promised_a_place_at_a_level_has_it_there()
+    {
+        int[] team = [10, 16, 18, 21, 40];
+        using var village = new Village(map: 1);
+        var fighters = DataManager.Base.HeroBattle.Dictionary.Keys.Where(static id => Of(id) is { HeroEntity.Job: not Job.Garden }).ToArray();
+        foreach (var id in fighters)
+        {
+            Collect(id);
+            (SaveOf(id).Star, SaveOf(id).Level) = (7, team.Contains(id) ? 47 : 0);
+        }
+        DataManager.Save.BattleLocation.Send(team);
+        var (broken, promises) = (new List<string>(), 0);
+        foreach (var id in fighters.Except(team))
+        {
+            if (HeroRise.NeedOf(Of(id)) is not { Stars: 0, Level: var promised }) continue;
+            promises++;
+            for (SaveOf(id).Level = promised - 9; SaveOf(id).Level < promised - 1; SaveOf(id).Level++)
+                if (HeroRise.OverTeam(Of(id))?.Goes is null && HeroRise.NeedOf(Of(id)) is var need && need != (0, promised)) broken.Add($"{id}: {promised}, at {SaveOf(id).Level + 1} {need}");
+            if (HeroRise.OverTeam(Of(id))?.Goes is null) broken.Add($"{id}: not at {promised}");
+            SaveOf(id).Level = 0;
+        }
+        Assert.True(promises > 10);
+        Assert.Empty(broken);
     }
 
     [Fact]
@@ -463,7 +490,9 @@ public sealed class HeroUpgradeTests
         Collect(smith);
         (SaveOf(smith).Star, SaveOf(smith).Level) = (3, level);
         var title = GameScene.Instance!.Show<UINewStar>(new NewStar(Of(smith), [], 1))!._title.Text;
-        Assert.Equal(isTold, title == Localisation.Get("Hero/StarOpens", 31, 40));
+        var more = HeroRise.Of(SaveOf(smith), 39 - level);
+        Assert.True(more > 0);
+        Assert.Equal(isTold, title == Localisation.Get("Hero/StarOpensStrength", 31, 40, more.Show()));
     }
 
     [Fact]

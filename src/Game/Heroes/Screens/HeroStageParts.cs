@@ -168,13 +168,8 @@ public sealed class UIHeroInTeam : UIHeroPart
             : Localisation.Get("Hero/BeatsTeam", name, lead.Show());
     }
 
-    /// <summary>What keeps him at home. He may be stronger than one of the team, whose folk does more together. That a level needs stars is told beside them.</summary>
-    static string TellNeed(Hero hero)
-    {
-        if (HeroRise.NeedOf(hero) is not { } need) return Localisation.Get("Hero/NotInTeam");
-        return HeroRise.FolkBefore(hero) is { } folk ? Localisation.Get("Hero/TeamFolk", Localisation.Get($"Name_Faction/{folk}"))
-            : Localisation.Get("Hero/TeamLevel", need.Level);
-    }
+    /// <summary>What keeps him at home. That a level needs stars is told beside them.</summary>
+    static string TellNeed(Hero hero) => HeroRise.NeedOf(hero) is { } need ? Localisation.Get("Hero/TeamLevel", need.Level) : Localisation.Get("Hero/NotInTeam");
 
     /// <summary>He takes the place of whom he would replace best.</summary>
     internal void Join()

@@ -70,7 +70,7 @@ public sealed class UINewStar : UIView
         var former = save.LevelCapacity(-stars);
         // Levels that are far off are no news yet.
         _title.Text = opensGear ? OpensGear(hero) : save.Level + save.LevelCapacityPerStar / 2 < former
-            ? Localisation.Get("Hero/StarHelps", NameOf(hero)) : Localisation.Get("Hero/StarOpens", former + 1, save.LevelCapacity(0));
+            ? Localisation.Get("Hero/StarHelps", NameOf(hero)) : OpensLevels(hero, former + 1);
         // Without another one both would lead to his page.
         _later.Active = _go is not null && (!canRise || next is not null);
         // Whoever gives one star after the other finds what comes next in the same place, on the left.
@@ -105,6 +105,14 @@ public sealed class UINewStar : UIView
         ? $"{CallNext(next)}\n<size=70%>{BuildText.Name(place.Building)}</size>" : CallNext(next);
 
     static string CallNext(Hero next) => Localisation.Get("Hero/StarNextHero", NameOf(next));
+
+    /// <summary>The star itself makes him little stronger: it is the levels that it was given for.</summary>
+    static string OpensLevels(Hero hero, int first)
+    {
+        var (save, last) = (hero.HeroSave!, hero.HeroSave!.LevelCapacity(0));
+        return hero.Fighter is null || !Features.IsBuilt(Feature.Campaign) ? Localisation.Get("Hero/StarOpens", first, last)
+            : Localisation.Get("Hero/StarOpensStrength", first, last, HeroRise.Of(save, last - 1 - save.Level).Show());
+    }
 
     /// <summary>Whoever has nothing to wear hears where it comes from.</summary>
     static string OpensGear(Hero hero) =>
