@@ -37,7 +37,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
         _count.Text = $"{heroes.Count}";
         DespawnCards();
         title.Text = $"{Localisation.Get(term)} · {heroes.Count}";
-        foreach (var hero in Order.Sort(heroes)) _coming.Enqueue(hero);
+        var best = _isCollected ? HeroRise.BestForTeam(heroes) : null;
+        // Among dozens nobody would look for the one who is worth the elixir.
+        foreach (var hero in Order.Sort(heroes).OrderByDescending(hero => hero == best)) _coming.Enqueue(hero);
         _isBestDue = _isCollected;
         MakeRoom(heroes.Count);
     }
@@ -105,9 +107,9 @@ public sealed class UIClassifiedHeroCollection : MonoEntity
     /// <summary>Whoever has passed another moves before him.</summary>
     void UpdateCardPosition(int heroId)
     {
-        if (CachedCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId) is not { } moved) return;
+        if (CachedCards.FirstOrDefault(card => card.Hero!.HeroData.HeroId == heroId) is not { IsBest: false } moved) return;
         _cachedCards.Remove(moved);
-        var place = _cachedCards.FindIndex(card => Order.Compare(moved.Hero, card.Hero) < 0);
+        var place = _cachedCards.FindIndex(card => !card.IsBest && Order.Compare(moved.Hero, card.Hero) < 0);
         _cachedCards.Insert(place < 0 ? _cachedCards.Count : place, moved);
         moved.Object.SiblingIndex = _cachedCards.IndexOf(moved);
     }

@@ -26,6 +26,7 @@ public sealed partial class UIHeroCard : MonoEntity
     /// <summary>Nobody else would help the team so much for the elixir that there is.</summary>
     internal bool IsBest
     {
+        get => _isBest;
         set
         {
             if (_isBest == value) return;
@@ -134,8 +135,8 @@ public sealed partial class UIHeroCard : MonoEntity
 
     void ShowUpgradableInfo()
     {
-        // With some elixir nearly everybody could have a cheap level: a sign on each card would say nothing. A star is rare.
-        heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!) || HeroQuestions.StarUp(Hero!));
+        // Nearly everybody could have a cheap level or a star: a sign on each card would say nothing.
+        heroUpgradableNotify.Active = HeroQuestions.Any(Hero!) && (_isBest || HeroQuestions.IsUseful(Hero!));
         _star.Active = HeroQuestions.CanWake(Hero!);
         ShowPost();
         _next.Text = _star.Active ? Localisation.Get("Hero/Summon") : Save.IsCollected ? $"{Localisation.Get("Level")} {Save.Level + 1}" : UnlockCondition();
