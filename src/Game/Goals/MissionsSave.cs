@@ -30,10 +30,16 @@ public abstract class MissionsSave : BaseDataSave, IGoalList
     }
 
     /// <summary>The village is about to make some of it because a mission wants that: nobody should take the work off its hands.</summary>
-    public bool IsAsked(MaterialType good)
+    public bool IsAsked(MaterialType good) => Wants(RequireType.Loot, good);
+
+    /// <summary>A mission wants it used up.</summary>
+    public bool IsToSpend(MaterialType good) => Wants(RequireType.Consume, good);
+
+    bool Wants(RequireType deed, MaterialType good)
     {
         foreach (var index in Top)
-            if (List[index].State == MissionState.Process && Table!.Data[index].Mission is { Type: RequireType.Loot, Data: LootData { Data: MaterialData asked } } && asked.Type == good) return true;
+            if (List[index].State == MissionState.Process && Table!.Data[index].Mission is { Data: LootData { Data: MaterialData asked } } goal && goal.Type == deed && asked.Type == good)
+                return true;
         return false;
     }
 

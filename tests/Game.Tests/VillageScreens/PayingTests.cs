@@ -78,6 +78,47 @@ public sealed class PayingTests : IDisposable
         Assert.Equal((true, true), (((UIUpgradeItemAutumn)sheet.Items[0]).IsLarge, sheet.Tier is null));
     }
 
+    /// <summary>Whoever taps where a button has just been would buy something else.</summary>
+    [Fact]
+    public void While_a_sheet_is_open_its_machines_keep_their_order()
+    {
+        At(Sawmill).Build!.BuildSuccess();
+        Wood.Value = 1e6;
+        Open(Sawmill);
+        var sheet = GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!;
+        var order = sheet.Items.Select(static item => item.Object.SiblingIndex).ToArray();
+        foreach (var machine in sheet.Items.Reverse())
+        {
+            sheet.Choose(machine);
+            At(Sawmill).UpgradeMachine!.Upgrade(machine is UIUpgradeItemNormalBase row ? row.Index : 0);
+            Assert.True(((UIUpgradeItemAutumn)machine).IsLarge);
+            Assert.Equal(order, sheet.Items.Select(static item => item.Object.SiblingIndex));
+        }
+    }
+
+    /// <summary>The task is to use up what the second machine costs; the first one takes something else.</summary>
+    [Fact]
+    public void The_green_button_is_for_the_machine_that_spends_what_a_task_wants_spent()
+    {
+        const int workshop = 8;
+        At(workshop).Build!.BuildSuccess();
+        // Where nobody works a worker comes first.
+        SettledVillage.Staff();
+        var prices = At(workshop).Entity.Machine.Keys.Select(static machine => (MaterialData)At(workshop).UpgradeMachine!.GetConsume(machine)!.Data!).ToArray();
+        Assert.NotEqual(prices[0].Type, prices[1].Type);
+        foreach (var price in prices) price.Save.Value = 1e6;
+        var tasks = DataManager.Save.Mission;
+        tasks.Top.Clear();
+        Open(workshop);
+        Assert.Equal([true, false], Green());
+        tasks.Top.Add(tasks.Table!.Data.FindIndex(row => row.Mission is { Type: RequireType.Consume, Data: LootData { Data: MaterialData good } } && good.Type == prices[1].Type));
+        Open(workshop);
+        Assert.Equal([false, true], Green());
+
+        static IEnumerable<bool> Green() => GameScene.Instance!.Get<UIUpgradeConstruction>()!.GetEngine<UIUpgradeConstructionMain>()!.Items
+            .Select(static item => ((UIUpgradeItemNormalBase)item)._ground.Sprite == Sprites.Find("Kit/Well_On"));
+    }
+
     static double Made(int machine) => machine == LogCart ? At(Sawmill).Data.GetStat(StatType.TimeWork) : At(Sawmill).Data.GetProduct(1)!.Value;
 
     [Theory]

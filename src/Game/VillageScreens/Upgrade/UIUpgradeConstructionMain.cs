@@ -40,6 +40,8 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// <summary>Whoever has asked for everything once sees it in each building of the village.</summary>
     bool _showsAll;
     bool _isFolded, _hasWay;
+    /// <summary>The frame in which it was opened: nobody has seen it then.</summary>
+    long _openedAt;
     internal RectTransform _bodyUpgrade = null!;
     readonly List<UIUpgradeItem> _items = [];
     readonly InvokeKey _closing = new(), _renewal = new();
@@ -69,6 +71,7 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
 
     public override void Enter()
     {
+        _openedAt = Time.Frame;
         _isFolded = !_showsAll && _next == null && DataManager.Save.Tutorial is { CurTut: 0 } had && had.Has(Lesson.GetMore);
         choose.Set(Construction.Save.Id);
         (_open = Construction.Ui)?.Point(true);
@@ -169,13 +172,19 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     {
         foreach (var item in _items)
             if (item is UIUpgradeItemAutumn row) row.Enlarge(row == machine);
-        // Its button and the way to the next tier are at the same place for each building.
-        if (_next == null && _way is { } way)
-        {
-            way.SiblingIndex = 0;
-            if (machine != null) machine.Object.SiblingIndex = 0;
-        }
+        PutFirst(machine);
         Fold();
+    }
+
+    /// <summary>
+    /// Its button and the way to the next tier are at the same place for each building. Once the sheet has been seen nothing on it changes places: a tap would
+    /// buy something else.
+    /// </summary>
+    void PutFirst(UIUpgradeItem? machine)
+    {
+        if (_next != null || _way is not { } way || Time.Frame != _openedAt) return;
+        way.SiblingIndex = 0;
+        if (machine != null) machine.Object.SiblingIndex = 0;
     }
 
     /// <summary>At first sight one thing to buy is enough; the others lie behind a tap as soon as nobody has to be led to them. Tells whether anything does.</summary>
@@ -238,21 +247,21 @@ public sealed partial class UIUpgradeConstructionMain : MonoEngine<UIUpgradeCons
     /// </summary>
     bool IsTierFirst => _tier != null && !Construction.Save.IsInUpgrade && DataManager.Save.Tutorial.CurTut == 0;
 
-    /// <summary>Of all that can be paid one button stands out: the next tier, else the first machine. Where nobody works, a worker comes first.</summary>
+    /// <summary>
+    /// Of all that can be paid one button stands out: what a task asks for, else the next tier, else the first machine. Where nobody works, a worker comes first.
+    /// </summary>
     internal void LightOne()
     {
         var isEmpty = pick.Object.Active && !UIPickWorkerUpgrade.IsLater && Construction.Actors.Count == 0 && Construction.FindAvailable() >= 0;
         pick.Get<Image>()!.Color = isEmpty ? Color.White : Color.Clear;
-        var isTaken = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true
-            || isEmpty;
+        var isTier = Construction.Save is { IsInUpgrade: false } save && save.IsRequireLevel() && save.IsLimitTier() && Construction.UpgradeTier?.IsOffered == true;
+        // Nobody is advised to buy it with the villagers' food.
+        var machines = _items.OfType<UIUpgradeItemNormalBase>().Where(static machine => machine is { IsEnough: true, IsNeeded: false }).ToArray();
+        var first = isEmpty || isTier && _tier != null ? null
+            : Array.Find(machines, static machine => machine.IsAsked) ?? Array.Find(machines, static machine => machine.PaysForTask)
+            ?? (isTier ? null : Array.Find(machines, static machine => machine.LeadsOn));
         foreach (var item in _items)
-        {
-            if (item is not UIUpgradeItemNormalBase machine) continue;
-            // Nobody is advised to buy it with the villagers' food.
-            var isGood = machine is { IsEnough: true, IsNeeded: false, LeadsOn: true };
-            machine.Light(!isTaken && isGood);
-            isTaken |= isGood;
-        }
+            if (item is UIUpgradeItemNormalBase machine) machine.Light(machine == first);
     }
 
     void MakeRoom()

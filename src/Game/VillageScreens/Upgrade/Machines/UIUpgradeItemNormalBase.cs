@@ -78,6 +78,8 @@ public abstract class UIUpgradeItemNormalBase : UIUpgradeItem
 
     /// <summary>One of the open tasks wants more levels here.</summary>
     internal bool IsAsked => _isAsked;
+    /// <summary>One of them wants the good spent that the next level costs.</summary>
+    internal bool PaysForTask => IsPriced && MaterialRequire is { } price && DataManager.Save.Mission.IsToSpend(price.Type);
 
     public int Index => _index;
     public bool IsMax { get; private set; }
