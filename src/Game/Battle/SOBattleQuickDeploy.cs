@@ -13,6 +13,9 @@ public sealed class SOBattleQuickDeploy : SOEntity
 
     SOBattlePlayerStat _battlePlayerStat = null!;
     SOBattleBonusStat _soBattleBonusStat = null!;
+    /// <summary>Each hero's card asks for them.</summary>
+    List<BossRaidBuffEntity> _rules = [];
+    long _rulesAt = -1;
 
     static int Slots => DataManager.Live.Config.Max_Slot_Battle;
 
@@ -72,6 +75,21 @@ public sealed class SOBattleQuickDeploy : SOEntity
     /// <summary>The same for the raid, where folks give each other nothing.</summary>
     public List<int> GetFiveForRaid() =>
         GetFiveListHeroBattleSortByRoleData([.. GetListHeroBattleSortByPower(true).OrderByDescending(hero => WorthInRaid(hero.HeroId)).Take(Slots)]);
+
+    /// <summary>The raid's rules that the strongest team follows. Whoever followed the others would swap somebody strong for somebody weaker.</summary>
+    public List<BossRaidBuffEntity> RulesToFollow
+    {
+        get
+        {
+            if (_rulesAt == Time.Frame) return _rules;
+            var (five, all) = (GetFiveForRaid(), GetListHeroBattleSortByPower(true));
+            _rulesAt = Time.Frame;
+            return _rules = DataManager.Base.BossRaid.GetMapBuffEntities().FindAll(rule => rule.ChangeProperty == ChangeProperty.Buff
+                ? five.Exists(hero => IsOf(hero, rule)) : all.Exists(hero => hero.Faction == rule.Faction) && !five.Exists(hero => IsOf(hero, rule)));
+
+            static bool IsOf(int hero, BossRaidBuffEntity rule) => DataManager.Base.HeroBattle.Dictionary[hero].Faction == rule.Faction;
+        }
+    }
 
     public double GetPowerStrongestFiveHero()
     {

@@ -173,14 +173,17 @@ public sealed class RaidScreenTests : IDisposable
     {
         MonoScene.Instance.Load(SceneNames.BossRaid);
         _village.Run.Run(1);
+        var rows = GameScene.Instance!.View<UIBossRaidMainBattle>()!.GetEngine<UIBossRaidBattleChangeProperty>()!._rows;
         foreach (var raid in DataManager.Base.BossRaid.Dictionary.Keys)
         {
             Save.Map = raid;
-            Assets.Get<Event>("eventBossRaidNextMap").Raise();
-            _village.Run.Frame();
-            var rules = Scenes.FindAll<Label>().Where(static label => label.Object is { IsActive: true, Parent.Name: "Rule" }).ToArray();
+            var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
             Assert.NotEmpty(rules);
-            Assert.All(rules, static rule => Assert.False(rule.Layout.IsCut, rule.Text));
+            foreach (var (place, row) in rows.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
+            _village.Run.Frame();
+            var words = Scenes.FindAll<Label>().Where(static label => label.Object is { IsActive: true, Parent.Name: "Rule" }).ToArray();
+            Assert.Equal(rules.Count, words.Length);
+            Assert.All(words, static rule => Assert.False(rule.Layout.IsCut, rule.Text));
         }
     }
 

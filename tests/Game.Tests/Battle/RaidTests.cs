@@ -77,6 +77,22 @@ public sealed class RaidTests : IDisposable
         Assert.Equal(others.Order(), quick.GetFiveForRaid().Order());
     }
 
+    /// <summary>In the first raid Hillfolk hit harder and Woodfolk softer. Whoever swapped a strong one for a weak one because of that would lose.</summary>
+    [Theory]
+    [InlineData(1, 60, 0)]
+    [InlineData(60, 60, 1)]
+    [InlineData(60, 1, 2)]
+    public void Rules_of_a_raid_are_told_only_where_the_strongest_team_follows_them(int hillfolk, int woodfolk, int told)
+    {
+        var (rows, saves) = (DataManager.Base.HeroBattle.Dictionary, Save.HeroNormal.Dictionary);
+        var (hill, wood) = (Of(HeroBattleFaction.Mountain), Of(HeroBattleFaction.Jungle));
+        foreach (var (id, hero) in saves)
+            (hero.IsUnlocked, hero.Fragment, hero.Level) = (hill.Contains(id) || wood.Contains(id), 0, hill.Contains(id) ? hillfolk : woodfolk);
+        Assert.Equal(told, Assets.Get<SOBattleQuickDeploy>().RulesToFollow.Count);
+
+        int[] Of(HeroBattleFaction folk) => [.. rows.Values.Where(row => row.Faction == folk).Take(5).Select(static row => row.HeroId)];
+    }
+
     [Fact]
     public void A_tap_that_was_meant_for_the_fight_does_nothing_on_the_page_that_comes_after_it()
     {

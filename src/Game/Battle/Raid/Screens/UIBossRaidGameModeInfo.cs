@@ -10,6 +10,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
     internal UIReward _reward = null!;
     internal FigureGraphic _boss = null!;
     SOBossRaidSettingWatchAds _soBossRaidSettingWatchAds = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     SOBossRaidSettingStartBattle _soBossRaidSettingStartBattle = null!;
     SceneObject? _hub;
     bool _isLeaving;
@@ -26,7 +27,7 @@ public sealed partial class UIBossRaidGameModeInfo : UIView
         ShowRewards(Headline(raid), Ui.Ink, raid.Rewards);
         _txtSweep.Text = Localisation.Get("BossRaid/Sweep", Save.MapSuccess + 1);
         CoverHub();
-        var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
+        var rules = _soBattleQuickDeploy.RulesToFollow;
         foreach (var (place, row) in _buffNerf.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
         var boss = RaidRules.BossOf(raid);
         _boss.Become($"Enemy/{boss}");

@@ -41,6 +41,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
     internal static readonly Template Prefab = new("UI/Battle/RaidHeroCard", Build);
 
     internal SceneObject _buffObject = null!, _nerfObject = null!;
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
 
     static BossRaidSave Save => DataManager.Save.BossRaid;
 
@@ -57,7 +58,7 @@ public sealed class UIBossRaidMainPreSelectHeroItem : UIMainPreSelectHeroItem
         foreach (var mark in new[] { _buffObject, _nerfObject }) mark.Children[0].Get<Image>()!.Sprite = Sprites.Find("HeroBattleFaction", $"{Row.Faction}");
     }
 
-    bool Has(ChangeProperty kind) => DataManager.Base.BossRaid.GetMapBuffEntities().Exists(rule => rule.ChangeProperty == kind && rule.Faction == Row!.Faction);
+    bool Has(ChangeProperty kind) => _soBattleQuickDeploy.RulesToFollow.Exists(rule => rule.ChangeProperty == kind && rule.Faction == Row!.Faction);
 
     static SceneObject Build()
     {

@@ -47,6 +47,7 @@ public sealed class UIBossRaidBattleChangeProperty : MonoEngine<UIBossRaidMainBa
 {
     internal Label _bossRaidLevel = null!;
     internal SceneObject[] _rows = [];
+    SOBattleQuickDeploy _soBattleQuickDeploy = null!;
     Event _eventBossRaidNextMap = null!;
 
     public override void Enter()
@@ -59,7 +60,7 @@ public sealed class UIBossRaidBattleChangeProperty : MonoEngine<UIBossRaidMainBa
     void Set()
     {
         _bossRaidLevel.Text = Localisation.Get("BossRaid/Number", DataManager.Save.BossRaid.Map + 1);
-        var rules = DataManager.Base.BossRaid.GetMapBuffEntities();
+        var rules = _soBattleQuickDeploy.RulesToFollow;
         foreach (var (place, row) in _rows.Index()) RaidRules.Show(row, rules.ElementAtOrDefault(place));
     }
 }
