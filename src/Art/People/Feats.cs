@@ -134,7 +134,7 @@ static class Feats
     }
 
     /// <summary>What goes to somebody's mouth, be it to taste or to blow.</summary>
-    static readonly string[] Tasted = ["Ladle", "Bottle", "Flask", "Carrot", "BubbleRing", "Horn"];
+    static readonly string[] Tasted = ["Ladle", "Bottle", "Flask", "Carrot", "BubbleRing"];
 
     /// <summary>What he does whenever he is pleased with himself: he tastes what he has, salutes with his free hand, or has a look at what he works with and puts it over his shoulder.</summary>
     static Movement Habit(Pose pose, string held)

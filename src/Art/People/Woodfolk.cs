@@ -97,6 +97,8 @@ static class Woodfolk
             .Line("M84 -66C62 -98 8 -108 -30 -96", Pal.Orange.Light, 5);
         p.Two(G.Round(0.7, new(-36, -116), new(-70, -108), new(-118, -92), new(-96, -32), new(-62, -62), new(-34, -80)), Pal.Orange, 8)
             .Fill(G.Round(0.9, new(-118, -92), new(-120, -60), new(-96, -32), new(-98, -64)), Pal.Orange.Deep);
+        // Where she blows into it.
+        p.Line(G.Line(new(54, 65), new(36, 72)), Pal.Ink, 22).Line(G.Line(new(54, 65), new(36, 72)), Pal.Yellow.Base, 12).Two(G.Ellipse(30, 74, 8, 13), Pal.Yellow, 3);
     }
 
     static void Piglet(Pic p, Person k) => p
@@ -186,7 +188,7 @@ static class Woodfolk
             "Trunk") { Drop = 12, Zoom = 0.95 },
         new(42, Hero.Epic, new() { Skin = Folk.Pale, Hair = Copper, Cut = Hair.Curls, Behind = HornRound, Iris = "#5FB548", Lashes = true, Mouth = Faces.Grin,
             Cloth = Pal.Green, Trim = Folk.Fur },
-            "Horn", Style.Cast) { Drop = 12, Zoom = 0.9 },
+            "Song", Style.Cast) { Drop = 12, Zoom = 0.9 },
         new(44, Hero.Common, new() { Skin = Folk.Pale, Hair = Folk.Chestnut, Cut = Hair.Fringe, Hat = Hats.Straw, HatTone = Pal.Green, Mark = Piglet, Mouth = Faces.Grin,
             Iris = "#37A6E8", Cloth = Pal.Brick, Trim = Pal.Hide, Garment = Garments.Checks },
             "Shovel"),
