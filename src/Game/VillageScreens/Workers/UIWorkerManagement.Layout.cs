@@ -37,8 +37,10 @@ partial class UIWorkerManagement
                 Ui.Row(10, Ui.Button("Blue_Small", "Skins/Title", UIVillageWorkerPanel.ShowSkinVillager, 160).Named("Outfits").With(new UIVillageWorkerPanel())
                     .Badged(Badges.VillagerOutfits),
                     Small("Sign/Question", "Legend", UISurvivorStatusDes.Open)).At(Align.UpperRight, -14)));
-        view._content.Find("Window")!.With(Ui.Term("Workers/AtWork", 30).Set<Label>(static text => (text.Align, text.MinSize) = (TextAlign.End, 22)).Size(300, 50).At(Align.UpperRight, -106, -18)
-            .Keep(out body._workerManagerTabs.OfType<UIPickWorkerTab>().Single()._atWork));
+        // Beside the title, as a building's tier is.
+        var head = view._content.Find("Window")!.Find("Head")!;
+        head.With(Ui.Row(18, head.Find("Title")!, Ui.Term("Workers/AtWork", 34).Set<Label>(static text => text.Color = Color.Hex("#FFE98A"))
+            .Keep(out body._workerManagerTabs.OfType<UIPickWorkerTab>().Single()._atWork)).At(Align.MiddleCenter, 0, 2));
         return window;
     }
 
