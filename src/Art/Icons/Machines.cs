@@ -114,7 +114,7 @@ public static class Machines
         .Line(G.Line(new(18, 12), new(20, 36)), Pal.Hide.Shade, 4).Two(G.Rect(-42, -12, 84, 24, 10), t, 5)
         .Two(Shapes.Band(13, 15, new(0, -10), new(0, -54)), t, 4).Turned(28);
     static Pic Perch() => new Pic().Rod(new(0, -20), new(0, 46), 12, Pal.Wood).Two(G.Rect(-30, 42, 60, 11, 5), Pal.DarkWood, 3)
-        .Add(Borrowed.Emoji("fluent/dragon", 84), 2, -28).Two(G.Rect(-46, -2, 92, 12, 5), Pal.Wood, 4);
+        .Add(Beasts.Perched(Beasts.Prey[1]).Outline(8), 14, -10, scale: 0.44).Two(G.Rect(-46, -2, 92, 12, 5), Pal.Wood, 4);
     static Pic Buttons() => new Pic().Two(G.Circle(-24, 2, 22), Pal.Red, 4).Two(G.Circle(24, 0, 22), Pal.Blue, 4).Two(G.Circle(0, -22, 22), Pal.Yellow, 4)
         .Fill(G.Circle(-28, 0, 4), Pal.Ink).Fill(G.Circle(-18, 0, 4), Pal.Ink).Fill(G.Circle(19, -2, 4), Pal.Ink).Fill(G.Circle(30, -2, 4), Pal.Ink)
         .Fill(G.Circle(-5, -24, 4), Pal.Ink).Fill(G.Circle(6, -24, 4), Pal.Ink);

@@ -41,6 +41,17 @@ public static class Beasts
         return G.Poly([.. q, along[^1] + new P(-10, 24), along[0] + new P(10, 24)]);
     }
 
+    /// <summary>A bird that sits, with its wings folded.</summary>
+    public static Pic Perched(Beast bird)
+    {
+        var (p, head, wing) = (new Pic(), new Pic(), new Pic());
+        bird.Body(p);
+        bird.Head(head);
+        foreach (var (at, size) in bird.Eyes) head.Fill(G.Circle(at.X, at.Y, size), Pal.Ink);
+        bird.Wing!.Value.Draw(wing);
+        return p.Add(head, bird.Neck.X, bird.Neck.Y).Add(wing, -8, -20, 68, 0.8);
+    }
+
     static void HogHead(Pic p) => p
         .Two(G.Blob(new(10, -44), new(30, -76), new(38, -38)), Hog, 5)
         .Two(G.Blob(new(24, -34), new(-10, -50), new(-44, -32), new(-66, -6), new(-60, 22), new(-20, 34), new(18, 28), new(36, 0)), Hog, 8)
