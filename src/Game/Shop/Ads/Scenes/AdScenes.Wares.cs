@@ -209,7 +209,8 @@ static partial class AdScenes
         Puppet[] buyers = [s.Villager().At(-30).Turn(), s.Villager().At(-96).Turn(), s.Villager().At(-160).Turn()];
 
         s.Say(0, 1.5f, doze, "Ads/Pillows_1", 140);
-        s.Say(3.6f, 5.1f, doze, "Ads/Pillows_2", 140);
+        // While he still stands: nobody looks for him among the sleepers.
+        s.Say(1.9f, 3.6f, doze, "Ads/Pillows_2", 140);
         s.Say(5.8f, 8, osko, "Ads/Pillows_3", 140);
         for (var i = 0; i < 3; i++)
         {
