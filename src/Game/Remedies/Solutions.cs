@@ -69,13 +69,20 @@ static class Solutions
         return Localisation.Get("Cold/Hotter", Warmth.Work(FurnaceConstruction.ProfitAt(furnace.WarmthAt(FurnaceType.Boost))), $"<sprite name=Material/{burnt.Type.ToIcon()}> {burnt.Value.Show()}");
     }
 
+    /// <summary>In the villagers' window one sees already who could change places.</summary>
+    static bool IsAtSheet => GameScene.Instance?.IsShow<UIWorkerManagement>() == false;
+
+    static Transfer? SpareFor(BaseConstruction place) => NextJob.HasRoom(place) ? NextJob.Spare(place) : null;
+
+    /// <summary>Somebody who has a job is offered for this one, or a choice of them.</summary>
+    internal static bool CanMove(BaseConstruction? place) => place is not null && (IsAtSheet || SpareFor(place) is not null);
+
     /// <summary>Somebody can come from another job at once; newcomers need a bed first.</summary>
     static IEnumerable<Solution> ForPeople(BaseConstruction? place)
     {
-        var isAtSheet = GameScene.Instance?.IsShow<UIWorkerManagement>() == false;
         // Whoever asked on the building's sheet goes on there.
-        if (place is not null && NextJob.HasRoom(place) && NextJob.Spare(place) is { } spare) yield return OfTransfer(spare, spare.Text, isAtSheet ? place.Click : null);
-        if (place is not null && isAtSheet)
+        if (place is not null && SpareFor(place) is { } spare) yield return OfTransfer(spare, spare.Text, IsAtSheet ? place.Click : null);
+        if (place is not null && IsAtSheet)
             yield return new($"ConstructionIcon/{place.Entity.Type}", Localisation.Get("Missing/Move"), () => ToWorkplaces(place));
         // Whoever came now would soon stay behind.
         if (DataManager.Save.MissionNormal.IsRoadNear) yield break;
@@ -144,7 +151,7 @@ static class Solutions
         Assets.Get<SOWorker>().IsAnybodyFree ? Way.To(Way.Staff(place)) : () => ToWorkplaces(place), Button: NextJob.HelpAt(place));
 
     /// <summary>To a machine whose next level costs next to nothing: who is short of logs seldom thinks of the saw.</summary>
-    static Solution? ToMachine(LootData loot)
+    internal static Solution? ToMachine(LootData loot)
     {
         const double trifle = 0.1;
         foreach (var maker in MakersOf(loot))

@@ -89,7 +89,7 @@ public abstract partial class UIGetMoreBase : UIView
     {
         if (missing.Count == 0)
         {
-            _says.Say(Localisation.Get("Missing/AllBusy"));
+            _says.Say(Localisation.Get(Solutions.CanMove(_data?.Data as BaseConstruction) ? "Missing/AllBusy" : "Missing/AllBusyBed"));
             return;
         }
         var wait = missing.Count > 3 || GetMore.Wait(missing) is not { } soon

@@ -56,6 +56,43 @@ public class ShortageTests
         Assert.Equal("", Promised());
     }
 
+    /// <summary>A house may cost twenty times as much as the one before. Nobody should wait for its price who could have better saws for a few logs.</summary>
+    [Fact]
+    public void The_sheet_of_a_dear_house_says_what_brings_its_logs_sooner_until_they_are_there()
+    {
+        using var village = new Village(map: 2);
+        var house = Buildings.Get(ConstructionType.Generator).Find(static plot => plot.Save.Lock && plot.NextPrice is [{ Value: > 5000 }])!;
+        var logs = house.NextPrice.Single(static price => price.Type == MaterialType.Wood);
+        var sawmill = Buildings.GetOnly(ConstructionType.WoodCutter)!;
+        sawmill.Build!.BuildSuccess();
+        ((MaterialData)sawmill.UpgradeMachine!.GetConsume(0)!.Data!).Save.Value = 1e6;
+        Buildings.GetOnly(ConstructionType.Furnace)!.Save.Tier = house.Build!.BuildRequire!.Tier;
+        logs.Save.Value = logs.Value - 1;
+        house.Build!.Show();
+        village.Run.Run(1);
+        var words = Scene.View<UIBuildConstruction>()!.GetEngine<UIBuildConstructionMain>()!._txtWho;
+        Assert.Equal("Upgrade Big Saw first, for more Logs", words.Text);
+        logs.Save.Value = logs.Value;
+        village.Run.Run(0.5);
+        Assert.Equal("", words.Text);
+    }
+
+    /// <summary>In the villagers' window one sees already who works where, and only beds are offered.</summary>
+    [Fact]
+    public void Nobody_is_asked_who_shall_change_places_where_nobody_can()
+    {
+        using var village = new LivingVillage(4, 2);
+        SettledVillage.Staff();
+        Scene.Show<UIWorkerManagement>();
+        village.Run.Run(1);
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, null));
+        Assert.Equal(Localisation.Get("Missing/AllBusyBed"), Scene.View<UIGetMore>()!._says._words.Text);
+        Scene.Hide<UIGetMore>();
+        Scene.Hide<UIWorkerManagement>();
+        GetMore.Open(new DataGetMore(TypeGetMore.NotEnoughVillager, Buildings.GetOnly(ConstructionType.WoodCutter)));
+        Assert.Equal(Localisation.Get("Missing/AllBusy"), Scene.View<UIGetMore>()!._says._words.Text);
+    }
+
     [Fact]
     public void Of_several_missing_goods_the_last_is_told_in_words_once_the_others_are_there()
     {

@@ -5,6 +5,8 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 {
     /// <summary>Lessons in which something is built.</summary>
     static readonly int[] Lessons = [Lesson.BuildSawmill, Lesson.BuildCanteen, Lesson.BuildLodge];
+    /// <summary>For a price that is there by then nothing else has to be done first.</summary>
+    static readonly TimeSpan Soon = TimeSpan.FromMinutes(5);
 
     SOConstructionProgress manager = null!;
     SOConstructionWarningFurnace _soWarningFurnace = null!;
@@ -124,14 +126,24 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
         (objRequire.Active, _acts.Active, progress.Object.Active) = (!isBuilding, !isBuilding, isBuilding);
         _makes.Active = !isBuilding && Construction.Entity.Product is not null;
         _people.Active = !isBuilding && Construction.Entity.Type == ConstructionType.Generator;
-        _txtWho.Object.Active = _makes.Active && DataManager.Save.Map.Id > 0;
-        if (_txtWho.Object.Active) _txtWho.Text = TellWho();
+        IsRequireMaterial = Price.IsEnough();
+        _txtWho.Text = isBuilding || DataManager.Save.Map.Id == 0 ? "" : TellFirst();
+        _txtWho.Object.Active = _txtWho.Text != "";
         _txtPeople.Text = $"+{Construction.Entity.Build.StartSlot}";
         _txtColder.Text = Localisation.Get("Build/Colder", Warmth.ShowMore(Construction.Entity.Build.StartSlot * SOTemperatureWorker.OfOne));
         _buttonGetMore.Hide();
         ShowMainAct();
         if (isBuilding) progress.Set(Construction);
         else SetRequire();
+    }
+
+    /// <summary>Whoever would wait long for the price knows what shortens that before he looks for it.</summary>
+    string TellFirst()
+    {
+        var missing = !IsRequireMaterial && IsAllowed && GetMore.FirstMissing(Price) is { } good ? Price.First(price => price.Type == good) : null;
+        if (missing?.ToLootData() is { } lack && !(GetMore.Wait([lack]) < Soon) && Solutions.ToMachine(lack) is { } quicker)
+            return Localisation.Get("Build/First", quicker.Text, missing.Type.ToNameText());
+        return _makes.Active ? TellWho() : "";
     }
 
     /// <summary>Nobody should build a workshop and then wonder why it stands empty.</summary>
@@ -150,7 +162,10 @@ public sealed partial class UIBuildConstructionMain : MonoEngine<UIBuildConstruc
 
     void TickRequire()
     {
+        var wasMissing = !IsRequireMaterial;
         IsRequireMaterial = _price.Check();
+        // The line keeps its place, so that nothing moves under a finger.
+        if (wasMissing && IsRequireMaterial && _txtWho.Object.Active) _txtWho.Text = TellFirst();
         var waits = IsAllowed && manager.IsMaxProgress;
         _txtRequireBuild.Object.Active = !IsAllowed || waits;
         if (waits) _txtRequireBuild.Text = _builder.Text;
