@@ -431,7 +431,7 @@ public sealed partial class Ground
         0 =>
         [
             ("Firs2a", new(-230, -872)), ("Firs1b", new(-450, -880)), ("Firs0a", new(-690, -868)), ("Firs2b", new(250, -872)), ("Firs1a", new(470, -862)), ("Cabin", new(-1756, 44)),
-            ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(236, -470)), ("Slope", new(-1265, -226)),
+            ("Arch", new(-12, -646)), ("Lamp", new(690, 350)), ("Sledge", new(-52, 975)), ("Slope", new(-1265, -226)),
             ("YoungFir", new(864, -452)), ("Playground", new(-792, 838)), ("Kindling", new(128, 462)),
             // they close the gaps between the roofs, and leave the snow before the doors open
             ("Lampfirs0", new(316, -574)), ("Lampfirs1", new(-806, -150)), ("Lampfirs2", new(-296, -640)), ("Lampfirs1", new(1168, -226)),

@@ -109,13 +109,15 @@ public sealed class SOFirstDayLessons : SOEntity
     /// <summary>The cook finds what he needs for the first pot, and before he comes the player sees that it is there.</summary>
     void StockLarder()
     {
-        if (Canteen is { } canteen && Config.Tutorial_Food - DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value is > 0 and var missing)
-            TutorialManager.TopUp([.. canteen.Data.GetSupply(missing)]);
+        foreach (var good in FirstPot) DataManager.Save.MaterialProduct.Increase(good);
     }
+
+    List<MaterialData> FirstPot => Canteen is { } canteen && Config.Tutorial_Food - DataManager.Save.MaterialProduct.GetMaterial(canteen.Food).Value is > 0 and var missing
+        ? canteen.Data.GetSupply(missing) : [];
 
     void FillPot()
     {
-        StockLarder();
+        TutorialManager.TopUp([.. FirstPot]);
         Follow(PotFills, Canteen, IsPotFull);
     }
 

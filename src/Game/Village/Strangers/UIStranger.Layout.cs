@@ -7,7 +7,7 @@ partial class UIStranger
     static readonly Template<StrangerChoice> Choice = new("UI/Stranger/Choice", static () =>
     {
         var choice = new StrangerChoice();
-        var face = Ui.Row(10, Ui.Picture("Sign/Ad").Room(44).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Set<Label>(static word => word.MinSize = 26).With(new LayoutElement { MaxWidth = 124 }).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
+        var face = Ui.Row(10, Ui.Picture("Sign/Ad").Room(44).Keep(out choice._objAds), Ui.Term("Stranger/Take", 38).Set<Label>(static word => word.MinSize = 26).With(new LayoutElement { MaxWidth = 134 }).Keep(out choice._word)).At(Align.MiddleCenter, 0, 6);
         return Ui.Picture("Kit/Well_Gift", "Choice").With(new LayoutElement()).With(choice).With(
             LootRow.Build(out choice._uiReward, 1.2f, look: LootIcons.Named),
             Ui.Text("", 28, ink: true).Keep(out choice._txtUse).Set<Label>(static text => (text.Wrap, text.MinSize) = (true, 22)),
