@@ -41,6 +41,15 @@ public class ShowTests
     }
 
     [Fact]
+    public void Pieces_of_heroes_fly_to_the_heroes()
+    {
+        using var village = new LivingVillage(6, map: 1);
+        village.Run.Run(2);
+        Show.Loot([new LootData("HeroFragment;2;5")], Location.Reward, "Test");
+        Assert.Equal(Scenes.Find<UIButtonHeroNormal>()!.Transform.Position, Assert.Single(Scenes.FindAll<UILootEffectItem>()).Object.Parent!.Transform.Position);
+    }
+
+    [Fact]
     public void What_a_surprise_was_is_told_and_waits_until_it_was_read()
     {
         using var village = new Village(map: 1);

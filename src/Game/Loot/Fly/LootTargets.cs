@@ -39,8 +39,8 @@ static class LootTargets
         Pool.Shared.Despawn(target);
     }
 
-    /// <summary>They have no counter, but a button that leads to them.</summary>
-    static SceneObject? Heroes => Scenes.Find<UIButtonHeroNormal>() is { IsShow: true, Object: var button } ? button : null;
+    /// <summary>They have no counter, but a button that leads to them. Behind a window it fades, and all that is in it.</summary>
+    static SceneObject? Heroes => Scenes.Find<UIButtonHeroNormal>() is { IsShow: true, Transform.Position: var place } ? At(place) : null;
 
     static SceneObject? Anchor(UIMainFix bar, FixType type) => bar.Items.GetValueOrDefault(type)?.TranLoot;
 }
