@@ -137,6 +137,20 @@ public class NewsTests
         }
     }
 
+    /// <summary>Somebody found his new workshop by chance, and it stood empty.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_new_workshop_says_that_nobody_works_there_yet(bool isReading)
+    {
+        using var village = new LivingVillage(6, map: 1);
+        var workshop = LivingVillage.Buildings.Pick.First(static place => place is BaseWorkingConstruction { Actors.Count: 0 } && NextJob.HasRoom(place));
+        workshop.Save.Tier = 0;
+        if (isReading) LivingVillage.Buildings.GetOnly(ConstructionType.Furnace)!.Press!.Click();
+        village.Run.Run(3);
+        Assets.Get<Event<int>>("evtBuildDoneConstruction").Raise(workshop.Save.Id);
+        village.Run.Run(1);
+        Assert.Contains(Scenes.FindAll<Label>(), static label => label.Object.IsActive && label.Text.Contains(Localisation.Get("Call/Empty"), StringComparison.Ordinal));
+    }
+
     /// <summary>People have work, and a storm comes in some seconds.</summary>
     static LivingVillage Working(int hour)
     {

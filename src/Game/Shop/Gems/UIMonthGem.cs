@@ -20,7 +20,6 @@ public sealed partial class UIMonthGem : UIShopItem
         _once.Set([Once]);
         _daily.Set([Daily]);
         _txtTotal.Text = string.Format(Localisation.Get("Shop/MonthTotal"), (Config.MonthGem_OneTime + Config.MonthGem_EveryTime * Config.MonthGem_DurationDay).ToString("n0"));
-        _txtDuration.Text = $"+{Config.MonthGem_DurationDay}{Localisation.Get("Market/days")}";
     }
 
     public override void Enter()
@@ -50,6 +49,7 @@ public sealed partial class UIMonthGem : UIShopItem
         else _obtain.Set(Products.GemMonth);
         _time.Set(() => Save.TimeRemain, Refresh);
         _txtDuration.Object.Active = !_time.Object.Active;
+        _txtDuration.Text = ShopLayout.Days(Config.MonthGem_DurationDay, Store.IsReady(Products.GemMonth));
     }
 
     static bool TryClaim()

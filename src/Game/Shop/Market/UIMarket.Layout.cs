@@ -127,6 +127,10 @@ static class ShopLayout
         return new SceneObject("Figure").Size(10, 10).With(figure).At(Align.LowerCenter, x, Top - hidden);
     }
 
+    /// <summary>How many such days there are for the taking. Those that come only later would look as if one had them.</summary>
+    public static string Days(int count, bool isReady) =>
+        isReady ? $"+{count}{Localisation.Get("Market/days")}" : Localisation.Get("Shop/Left", $"0{Localisation.Get("Market/days")}");
+
     /// <summary>Along the foot of a booth: how long it lasts, and the button.</summary>
     public static SceneObject Foot(SceneObject duration, SceneObject time, SceneObject button) => Ui.Still("Shop/Niche", "About").Size(Booth - 10, 112).At(Align.LowerCenter, 0, 2).With(
         duration.At(Align.MiddleLeft, 36).Size(200, 50), time.At(Align.MiddleLeft, 30), button.At(Align.MiddleRight, -16));

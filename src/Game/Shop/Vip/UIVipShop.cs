@@ -41,9 +41,7 @@ public sealed class UIVipShop : UIShopItem
         _time.Set(() => Save.TimeRemainVip, Refresh);
         _obtain.Refresh();
         _txtDuration.Object.Active = !_time.Object.Active;
-        // Days that come only later look as if one had them.
-        var days = Localisation.Get("Market/days");
-        _txtDuration.Text = HasGift ? $"+{DataManager.Live.Config.Vip_DurationDay}{days}" : Localisation.Get("Shop/Left", $"0{days}");
+        _txtDuration.Text = ShopLayout.Days(DataManager.Live.Config.Vip_DurationDay, HasGift);
     }
 
     public static SceneObject Build()

@@ -46,7 +46,7 @@ public class UIOTWorker : MonoEntity
         var text = isEarly ? Localisation.Get("OT/Early")
             : Localisation.Get("OT/Price", $"{100 * NightShare(Assets.Get<SOTimeModel>()):0}", _construction.Entity.Product!.Type.ToNameText());
         // Above it they go to work: that is what one wants to see.
-        GameScene.Instance?.View<UIHint>()?.Show(tapped.Transform.Position, new HintContent("", text) { Width = 560, IsBelow = true });
+        GameScene.Instance?.View<UIHint>()?.Show(tapped.Transform.Position, new HintContent("", text) { Width = 560, IsBelow = true, Reach = 26 });
     }
 
     public void CheckTutorialOt() => TutorialManager.Instance.RegisterNext(Lesson.FirstOvertime, 1, ActiveTutorialOt);
