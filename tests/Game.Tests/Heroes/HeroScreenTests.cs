@@ -633,7 +633,7 @@ public sealed class HeroScreenTests : IDisposable
         DataManager.Save.BattleLocation.Send([Wim]);
         Scene.Show<UIHeroDetailNormal>(Of(Juna));
         var told = Scene.View<UIHeroDetailNormal>()!.GetInChildren<UIHeroInTeam>()!;
-        Assert.Equal("Not in your team", told._text.Text);
+        Assert.Equal("Not in your team yet", told._text.Text);
         DataManager.Save.BattleLocation.Send([Juna]);
         Assert.Equal("In your team", told._text.Text);
     }

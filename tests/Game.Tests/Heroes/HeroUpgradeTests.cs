@@ -185,7 +185,7 @@ public sealed class HeroUpgradeTests
 
     /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
     [Theory]
-    [InlineData(50, "Makes your team stronger at level ", "Not in your team")]
+    [InlineData(50, "Makes your team stronger at level ", "Not in your team yet")]
     [InlineData(69, "Instead of ", "+")]
     public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
     {
