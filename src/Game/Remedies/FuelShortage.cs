@@ -2,7 +2,7 @@ namespace Brindlemoor.Game;
 
 /// <summary>A fire burns more than is made, and the store doesn't last.</summary>
 /// <param name="Maker">Where more could be made.</param>
-/// <param name="Made">In a minute, by day.</param>
+/// <param name="Made">In a minute, on the average of day and night: the fire burns by night too.</param>
 sealed record FuelShortage(BaseConstruction Maker, MaterialData Burnt, double Made)
 {
     /// <summary>Minutes for which a store lasts that nobody has to worry about.</summary>
@@ -27,6 +27,6 @@ sealed record FuelShortage(BaseConstruction Maker, MaterialData Burnt, double Ma
     public static double SpentOnNext(FurnaceConstruction furnace) =>
         furnace.UpgradeTier!.MaterialRequire.Where(price => price.Type == furnace.BurntByNext(furnace.Lit).Type).Sum(static price => price.Value);
 
-    /// <summary>In a minute, by day.</summary>
-    public static double MadeOf(MaterialType fuel) => Assets.Get<SOConstructionTrackingProduction>().GetProductionAtWork(fuel);
+    /// <summary>In a minute, on the average of day and night, without what is doubled for a while.</summary>
+    public static double MadeOf(MaterialType fuel) => Assets.Get<SOConstructionTrackingProduction>().GetProduction(fuel);
 }
