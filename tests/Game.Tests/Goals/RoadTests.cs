@@ -86,11 +86,13 @@ public class RoadTests
         village.Run.Run(0.5);
         var going = LivingVillage.Villagers.Count(static one => Faces.GoesAlong(one.Save));
         Assert.Equal(($"{LivingVillage.Villagers.Count() - going}", "70"), (farewell._people._txtCount.Text, farewell._gems._txtCount.Text));
-        Assert.False(farewell._elixir.Object.Active);
+        Assert.False(farewell._elixir.Object.Active || farewell._boost.Object.Active);
         village.Run.Tap("No");
         village.Run.Run(0.5);
         Assert.False(hasLeft || farewell.IsShow);
+        Village.Save.BoostNormal.AddDuration(57.5);
         GameScene.Instance.Show<UIFarewell>((Action)(() => hasLeft = true));
+        Assert.Equal((true, "57"), (farewell._boost.Object.Active, farewell._boost._txtCount.Text));
         village.Run.Tap("Yes");
         Assert.True(hasLeft);
         Assert.Empty(village.Run.Errors);

@@ -41,7 +41,8 @@ partial class UIFarewell
             // The longest words stand at the card's edge.
             Count("GearSlot/Weapon", "Road/Gear", out view._gear), Count("FeatureUnlockIcon/HEROES", "Road/Team", out view._heroes),
             Count("Material/Gem", "Gem", out view._gems),
-            Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets));
+            Count("Material/YellowStar", "YellowStar", out view._elixir), Count("TimeTicket/0", "Road/Tickets", out view._tickets),
+            Count("CommonIcon/Goods", "Road/Boost", out view._boost));
         view._along.With(new GridLayout { Align = Align.MiddleCenter }).At(Align.LowerCenter, 0, 18);
         var ahead = Ui.Box("Ahead").With(
             Kit.Glow("#FFC95AD0", 1000, 800).At(Align.MiddleCenter),

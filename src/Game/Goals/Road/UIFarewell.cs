@@ -11,7 +11,7 @@ public sealed partial class UIFarewell : UIView
     internal Label _title = null!, _news = null!, _stays = null!, _goods = null!, _friends = null!;
     internal Image _next = null!;
     internal SceneObject _along = null!;
-    internal Tally _people = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!;
+    internal Tally _people = null!, _heroes = null!, _gear = null!, _gems = null!, _elixir = null!, _tickets = null!, _boost = null!;
     /// <summary>So many goods have room side by side.</summary>
     const int Named = 2;
     SOHero _soHero = null!;
@@ -39,6 +39,7 @@ public sealed partial class UIFarewell : UIView
         _gems.Set(save.MaterialInventory.GetMaterial(MaterialType.Gem).Value);
         _elixir.Set(save.MaterialInventory.GetMaterial(MaterialType.YellowStar).Value);
         _tickets.Set(save.TimeTicket.Data.Value);
+        _boost.Set(save.BoostNormal.TimeDuration.TotalMinutes);
         FillCard();
     }
 
