@@ -164,7 +164,6 @@ public static class Tools
             .Line(G.Curve(new(-6, 22), new(0, 26), new(7, 21)), Pal.DarkWood.Deep, 2.4)),
         T("Dagger", 96, () => new Pic().Fill(G.Poly(new(-5, 2), new(5, 2), new(4, 22), new(0, 32), new(-4, 22)), Pal.White.Base)
             .Fill(G.Rect(-9, -1, 18, 5, 2), Pal.Yellow.Base).Rod(new(0, -9), new(0, 0), 6, Pal.DarkWood)),
-        T("Horn", 84, () => new Pic().Two(G.Blob(new(-2, -6), new(3, -6), new(10, 12), new(22, 26), new(6, 36), new(-4, 18)), Pal.Orange, 4).Fill(G.Ellipse(14, 31, 10, 6), Pal.Orange.Deep)),
         // upright when the arm is stretched out
         T("Song", 96, () => new Pic().Two(G.Rect(-20, -2, 40, 50, 2), Pal.White, 3).Line("M-10 5V41M-2 5V41M6 5V41", Pal.White.Deep, 1.8)
             .Fill(G.Ellipse(7, 28, 5, 6.4), Pal.Ink).Line("M7 23H-13L-8 14", Pal.Ink, 3)),

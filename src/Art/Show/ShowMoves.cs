@@ -61,7 +61,7 @@ static class ShowMoves
     ];
 
     static readonly string[] Borrowed = ["Idle", "Walk", "Run", "Cheer", "Wave", "Warm", "Look", "Shiver", "Tired", "Pull", "Push", "Cook"];
-    static readonly string[] Things = ["Mitten", "Ladle", "Bell", "Horn", "Umbrella", "Parcel", "Stamp", "Violin", "Carrot", "Lantern", "Torch", "Door", "Snuffer", "Sword", "Flask", "Bowl", "Stick"];
+    static readonly string[] Things = ["Mitten", "Ladle", "Bell", "Umbrella", "Parcel", "Stamp", "Violin", "Carrot", "Lantern", "Torch", "Door", "Snuffer", "Sword", "Flask", "Bowl", "Stick"];
 
     public static readonly Repertoire All = new([.. VillageMoves.Named(Borrowed), .. Own]) { Also = Things };
 }

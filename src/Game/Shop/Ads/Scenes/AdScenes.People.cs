@@ -123,7 +123,7 @@ static partial class AdScenes
         s.At(2.3f, () => mosswick.Hold("Bell").Do("Ring"));
         s.Rise(2.5f, "Sound_Off", mosswick, 44, 96, 30, 1.2f, 0.4f, "Sign");
         s.At(1.2f, () => ludmi.Walk(62, "Glad"));
-        s.At(3.2f, () => ludmi.Hold("Horn").Do("Blow"));
+        s.At(3.2f, () => ludmi.Do("Blow"));
         s.At(3.9f, () =>
         {
             eye.Fade(1, 0.05f);
@@ -138,7 +138,7 @@ static partial class AdScenes
             alarm.Fade(0);
         });
         s.At(6.4f, () => mosswick.Hold(null).Walk(-PuppetShow.Away, step: "Tiptoe", speed: 70));
-        s.At(6.7f, () => ludmi.Hold(null).Walk(-PuppetShow.Away, step: "Tiptoe", speed: 84));
+        s.At(6.7f, () => ludmi.Walk(-PuppetShow.Away, step: "Tiptoe", speed: 84));
     }
 
     /// <summary>He is always right, one second later.</summary>
