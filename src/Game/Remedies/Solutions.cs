@@ -135,16 +135,17 @@ static class Solutions
         var makers = MakersOf(loot);
         if (makers.Find(NextJob.HasRoom) is not { } place) return null;
         var (good, spare) = (place.Entity.Product!.Type.ToNameText(), NextJob.Spare(place));
-        if (makers.Exists(static maker => maker.Actors.Count > 0)) return ToOthers(place, spare);
+        if (makers.Exists(static maker => maker.Actors.Count > 0)) return ToOthers(place, good, spare);
         return spare is not null ? OfTransfer(spare, Localisation.Get("Missing/NobodyBut", good, spare.Text)) : ToPlace(place, Localisation.Get("Missing/Nobody", good));
     }
 
     /// <summary>Where some work already, whoever makes what is short himself stays there.</summary>
-    static Solution? ToOthers(BaseConstruction place, Transfer? spare)
+    static Solution? ToOthers(BaseConstruction place, string good, Transfer? spare)
     {
+        string Name(WorkerActor who) => Localisation.Get("Missing/Helper", Faces.NameOf(who.Save), good);
         if (spare?.From.Entity.Product is { Type: var plenty } && !NextJob.IsShort(spare.From))
-            return OfTransfer(spare, spare.Text) with { Gain = Localisation.Get("Fire/Store", plenty.ToNameText()) };
-        return Assets.Get<SOWorker>().GetFree() is { } free ? ToPlace(place, Localisation.Get("Missing/Idle", Faces.NameOf(free.Save))) : null;
+            return OfTransfer(spare, Name(spare.Who)) with { Gain = Localisation.Get("Fire/Store", plenty.ToNameText()) };
+        return Assets.Get<SOWorker>().GetFree() is { } free ? ToPlace(place, Name(free)) : null;
     }
 
     static Solution ToPlace(BaseConstruction place, string text) => new($"ConstructionIcon/{place.Entity.Type}", text,

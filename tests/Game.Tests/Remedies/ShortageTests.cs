@@ -199,7 +199,10 @@ public class ShortageTests
         var spare = NextJob.Spare(sawmill)!;
         Assert.IsNotType<CanteenConstruction>(spare.From);
         // So does the help for whoever lacks logs, before all that costs something.
-        Assert.Equal(spare.Text, Solutions.For(new DataGetMore(TypeGetMore.NotBuildConstruction, new LootData("Material;Wood;100000")))[0].Text);
+        Lack(new LootData("Material;Wood;100000"));
+        var help = Scene.View<UIGetMore>()!.Rows[0];
+        Assert.Equal(($"{Faces.NameOf(spare.Who.Save)} could make Logs", false), (help.description.Text, help.description.Layout.IsCut));
+        Scene.Hide<UIGetMore>();
 
         DataManager.Save.MaterialProduct.GetMaterial(MaterialType.Wood).Value = 1e9;
         village.Run.Run(2);
