@@ -268,7 +268,7 @@ public sealed class UIToastSnowStorm : UISideToast
         var saved = _toll.Keeps(furnace);
         if (saved < 1) return isHot ? ("Warm", []) : ("Coldest", share);
         if (!isHot && !_toll.IsWorthIt(furnace)) return ("SitOut", [_toll.Show(_toll.Takes(furnace, FurnaceType.Normal))]);
-        return (isHot ? "Hot" : "BurnHot", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
+        return (!isHot ? "BurnHot" : _toll.IsWorthIt(furnace) ? "Hot" : "Waste", [_toll.Show(saved), StormToll.Show(StormToll.Burns(furnace))]);
     }
 
     /// <summary>While it rages, there need only be enough until it is over.</summary>
