@@ -227,7 +227,8 @@ public sealed class HeroUpgradeTests
             if (HeroRise.NeedOf(Of(id)) is not { Stars: 0, Level: var promised }) continue;
             promises++;
             for (SaveOf(id).Level = promised - 9; SaveOf(id).Level < promised - 1; SaveOf(id).Level++)
-                if (HeroRise.OverTeam(Of(id))?.Goes is null && HeroRise.NeedOf(Of(id)) is var need && need != (0, promised)) broken.Add($"{id}: {promised}, at {SaveOf(id).Level + 1} {need}");
+                if (HeroRise.OverTeam(Of(id))?.Goes is null && HeroRise.NeedOf(Of(id)) is var need && need != (0, promised))
+                    broken.Add($"{id}: {promised}, at {SaveOf(id).Level + 1} {need}");
             if (HeroRise.OverTeam(Of(id))?.Goes is null) broken.Add($"{id}: not at {promised}");
             SaveOf(id).Level = 0;
         }
