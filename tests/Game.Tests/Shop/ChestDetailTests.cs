@@ -24,7 +24,7 @@ public sealed class ChestDetailTests : IDisposable
         view._open.OnClick();
         view._open.OnClick();
         Assert.Equal((before + 4, false, true), (Gems, Save.ChestNormal.FreeAvailable, view.IsShow));
-        Assert.Equal("Theatre", view._open._text.Text);
+        Assert.Equal("See a play", view._open._text.Text);
         Save.Ad.SetLastTimeRemainRemoveAdHour(5);
         _village.Run.Run(3);
         // Without advertisements the scene is left out.
@@ -57,7 +57,7 @@ public sealed class ChestDetailTests : IDisposable
         var skip = view._open._skip!;
         Assert.False(skip.Active);
         Save.Chest.Open(ChestOpenOption.Free, ChestType.Wood);
-        Assert.Equal(("Theatre", false), (view._open._text.Text, skip.Active));
+        Assert.Equal(("See a play", false), (view._open._text.Text, skip.Active));
         Save.Ad.Tracking(AdType.Reward);
         _village.Run.Run(1.5);
         Assert.True(skip.Active);
