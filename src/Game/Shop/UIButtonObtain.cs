@@ -56,6 +56,7 @@ public sealed class UIButtonObtain : MonoEntity
         var wait = _wait();
         var isReady = wait <= TimeSpan.Zero;
         _scene.Active = isReady && HasScene?.Invoke() == true;
+        _text.Object.Fill(_scene.Active ? 64 : 16, 14, 16, 6);
         if (_skip is { } skip) skip.Active = _scene.Active && UIButtonAds.IsOffered;
         _ground.Sprite = !isReady || Time.RealNow < _readyAt ? _spInActive : _scene.Active ? _spScene : _spActive;
         if (_isQuiet) Quieten(!isReady);
