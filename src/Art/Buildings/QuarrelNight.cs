@@ -14,6 +14,16 @@ public sealed partial class Ground
         p.Add(light, 0, 0);
     }
 
+    /// <summary>Around the stalls it is white in their light: as golden as the paving beside it, only its edge would be left.</summary>
+    void StalllitSnow(Pic p, P mid)
+    {
+        var light = new Pic { Shines = true };
+        foreach (var (_, at) in Corners.Where(static one => one.Kind.StartsWith("Stall", StringComparison.Ordinal)))
+            light.Fill(G.Ellipse(mid.X + at.X, mid.Y + at.Y + 20, 270, 170),
+                Defs.Radial((0, "#DCC0B0", 1), (0.4, "#D0B4B8", 1), (0.7, "#9C8CB4", 0.9), (1, "#5C5894", 0)), solid: false);
+        p.Add(light, 0, 0);
+    }
+
     /// <summary>The fire on the lawn behind the castle, seen most of all in the east. It ends where the snow begins: green light on that would be water.</summary>
     internal static Pic FirelitLawn()
     {

@@ -146,6 +146,7 @@ public sealed partial class Ground
         // snow that was swept off lies around what is below the rock, and nothing parts one place from the next
         foreach (var place in places.Where(static place => place.IsSwept)) p.Fill(place.Shape(28, 12), Pal.Mix(_land.Clear, Shaded, 0.7), 0.8);
         foreach (var place in places.Where(static place => place.IsSwept)) p.Fill(place.Shape(20, 2), "#FFFFFF");
+        if (_isByNight) StalllitSnow(p, mid);
         foreach (var place in places) p.Fill(place.Shape(4, 7), Pal.Mix(Flagging.Shade, Flagging.Deep, 0.6));
         foreach (var place in places) p.Fill(place.Shape(0, 5), Pal.Mix(Flagging.Shade, Flagging.Base, 0.35));
         foreach (var place in places) p.Clipped(Slabs(mid, place.Near, place.Reach), 0, 0, place.Shape(-2, 4));
