@@ -9,7 +9,10 @@ static class FurnaceLayout
     static readonly Emitter Embers = Emitters.Sparks with { Burst = 0, Rate = 2.2f, Life = new(1.4f, 2.6f), Speed = new(60, 120), Pull = new(0, 10), Sway = 14, Size = new(5, 8), Most = 8 };
 
     /// <summary>In the evening Kindle's fly out of the chimney, high above the roofs.</summary>
-    static readonly Emitter Flying = Embers with { Rate = 8, Life = new(2, 3.6f), Speed = new(70, 130), Sway = 24, Size = new(9, 15), Area = new(30, 14), Most = 26 };
+    static readonly Emitter Flying = Embers with
+    {
+        Pictures = ["Effect/Glow"], Rate = 6, Life = new(2, 3.6f), Speed = new(70, 130), Sway = 24, Size = new(14, 24), Area = new(30, 14), Most = 20,
+    };
 
     internal static void Dress(FurnaceConstruction furnace, SceneObject root, IReadOnlyList<SceneObject> looks)
     {
