@@ -7,6 +7,8 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     Event<int> evtCanteenChangeMeal = null!;
     internal List<TableCanteen> tables = [];
     [Authored] internal WaitLine waitLine = null!;
+    /// <summary>Stands where the first table will.</summary>
+    internal SceneObject? meanwhile;
     double _oldBonus;
 
     /// <summary>The fire at which people eat, with the seats around it.</summary>
@@ -119,7 +121,9 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
 
     void AddNewSlotTable()
     {
-        if (tables.Find(static table => !table.Object.Active) is { } next) next.Object.Active = true;
+        if (tables.Find(static table => !table.Object.Active) is not { } next) return;
+        next.Object.Active = true;
+        if (meanwhile is { } play && next.Transform.LocalPosition == play.Transform.LocalPosition) play.Active = false;
     }
 }
 
