@@ -204,7 +204,7 @@ public static partial class Land
         p.Two(G.Circle(0, -108, 19), Pal.Hide, 5).Fill(G.Circle(-8, -108, 3), Pal.Ink).Fill(G.Circle(6, -108, 3), Pal.Ink).Line(G.Curve(new(-9, -100), new(0, -96), new(8, -100)), Pal.Ink, 3);
         p.Two(G.Round(0.4, new(-32, -118), new(32, -118), new(16, -126), new(10, -152), new(-12, -150), new(-17, -126)), Pal.Straw, 5)
             .Fill(G.Blob(new(-13, -146), new(0, -159), new(12, -147), new(0, -146)), Pal.Snow.Light);
-        return Proud(StableLamp(p, new(51, -80)));
+        return Lamplit(StableLamp(p, new(51, -80)), 4, Pal.Ink);
     }
 
     /// <summary>The one who minds the wheat is larger: he is to be seen from everywhere. Whom he should scare likes his company.</summary>

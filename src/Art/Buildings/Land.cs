@@ -63,6 +63,9 @@ public static partial class Land
     /// <summary>An outlined thing and its shadow.</summary>
     static Pic Still(Pic body) => new Pic().Cast(body).Add(body.Outline(2.6, SoftInk), 0, 0);
 
+    /// <summary>A lamp hangs on it, which leaves it no shadow by night; by day the sun throws one.</summary>
+    static Pic Lamplit(Pic body, double outline = 2.6, string ink = SoftInk) => new Pic().Rest(body, Iso.AtFoot).Add(body.Outline(outline, ink), 0, 0);
+
     /// <summary>A tree with boughs in rows, so many units to each side and so high.</summary>
     static Pic Grown(Pic tree, double half, double high, double s) =>
         new Pic().Add(new Pic().Cast(new Pic().Fill(Cone(half, high), Pal.Ink)).Add(tree.Outline(2.6 / s, SoftInk), 0, 0), 0, 0, scale: s);

@@ -127,7 +127,7 @@ public static partial class Land
     {
         p.Awning(kind.Cloth, -76, 28, Eaves + 8, 152, 64, 20);
         Part.SnowBand(p, [.. Enumerable.Range(0, 6).Select(i => Iso.At(-76 + 152 * i / 5.0, 28, Eaves + 10))], snow);
-        var whole = Still(p);
+        var whole = Lamplit(p);
         P from = Iso.At(-76, -36, Eaves - 14);
         if (kind.Next is { } next) Buildings.Bulbs(whole, [.. Enumerable.Range(0, 9).Select(i => i / 8.0).Select(t => P.Mix(from, next, t) + new P(0, 80 * t * (1 - t)))], 25, 9);
         // and along the cloth

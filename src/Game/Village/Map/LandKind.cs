@@ -97,8 +97,11 @@ sealed record LandKind
         ["Farmyard"] = new() { Lantern = static (_, at) => SpotLight2D.Halo(1.3f, at), Light = static (yard, _, _) => Faced(yard.With(SpotLight2D.Aura(new(7, 3.6f), new(0.3f, -0.1f), "#FFBC60D0"))) },
         ["Scarecrow"] = new() { IsFlat = true, IsNear = true, Shine = Color.White,
             Lantern = static (_, at) => SpotLight2D.Halo(3.6f, at, Color.Hex("#FFA03C34")).With(SpotLight2D.Halo(1.6f, Vector2.Zero)),
-            Light = static (scarecrow, _, _) => KeepColours(scarecrow, new Nightfall { _from = 0.34f, _deep = Color.Hex("#F4D8C4") })
-                .With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0")) },
+            Light = static (scarecrow, _, _) =>
+            {
+                scarecrow.Get<SpriteRenderer>()!.Height = 0;
+                KeepColours(scarecrow, new Nightfall { _from = 0.34f, _deep = Color.Hex("#F4D8C4") }).With(SpotLight2D.Aura(new(7, 3), new(0.8f, 0), "#FFAC48F0"));
+            } },
         ["FlowerbedRed"] = Asleep, ["FlowerbedBlue"] = Asleep, ["Heather"] = Asleep,
         ["RedFence"] = new() { Shine = Color.Hex("#FFE4CCD8"), Lantern = static (_, at) => SpotLight2D.Halo(1.6f, at),
             Light = static (fence, _, _) => fence.With(SpotLight2D.Build(1.1f, new(0.6f, -1.4f), 0.9f)) },
