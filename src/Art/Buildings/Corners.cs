@@ -493,7 +493,7 @@ public sealed partial class Ground
             ("FieldLamp", new(712, 756)), ("FieldLamp", new(1120, 744)),
             // light for those who see to the animals
             ("FieldLamp", new(-1156, 734)), .. Gardens],
-        3 => [("Baths1", new(-1040, -156)), ("Baths2", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
+        3 => [("SnowCapybara", new(20, 654)), ("Baths1", new(-1040, -156)), ("Baths2", Vintners), .. Crests((1370, -560, 1), (-532, -946, 1), (130, 872, 0)),
             ("Orchard", new(-1190, 164)),
             ("Wellspring", Spring), ("Bamboo1", new(-446, -770)), ("Bamboo0", new(214, -786)),
             // behind the clay the snow would be a blank wall

@@ -95,5 +95,7 @@ public sealed class UIBadge(Badge kind) : UINoti
         foreach (var hear in kind.Changes) hear(Ears, UpdateNoti);
         // What was looked at yesterday may call again.
         Badge.On("evtNextDay")(Ears, UpdateNoti);
+        // There may be another way to what it calls for.
+        if (kind.LookedAt is not null) Badge.On<UIView>("evtHideView")(Ears, UpdateNoti);
     }
 }

@@ -32,9 +32,7 @@ static class CanteenLayout
         canteen.tables = [.. Seats.Select((seat, i) => AtFire(fire, seat, i)), .. Tables.Select((at, i) => Table(at + aside, Seats.Length + i))];
         var fireside = Company.Build("Fireside", fire, Seats.Take(TablesAtFirst).SelectMany(seat => new[] { fire + seat, fire + seat with { X = -seat.X } }));
         canteen.fireside = fireside.Get<Company>()!;
-        // while there is no table yet a child builds with the snow there
-        if (DataManager.Base.Map.Data.MapId == 3) canteen.meanwhile = LandPiece.Build("SnowCapybara", null, Tables[0] + aside);
-        return [fireside, .. canteen.meanwhile is { } play ? new[] { play } : [], new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
+        return [fireside, new SceneObject("Line").With(line).With([.. line._waitPoint.Select(point => point.Object)]), .. known is null ? MapLayout.Fireside(fire) : [],
             // the kitchen's windows and its stove shine on those who wait
             SpotLight2D.Build(0.6f, fire), SpotLight2D.Build(1, (line.Point(1) + line.Point(2)) / 2), .. canteen.tables.Select(table => table.Object)];
     }

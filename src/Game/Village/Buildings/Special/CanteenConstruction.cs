@@ -7,8 +7,8 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     Event<int> evtCanteenChangeMeal = null!;
     internal List<TableCanteen> tables = [];
     [Authored] internal WaitLine waitLine = null!;
-    /// <summary>Stands where the first table will.</summary>
-    internal SceneObject? meanwhile;
+    /// <summary>What stands on the land where tables will.</summary>
+    static readonly string[] Meanwhile = ["StallBlue", "SnowCapybara"];
     double _oldBonus;
 
     /// <summary>The fire at which people eat, with the seats around it.</summary>
@@ -123,7 +123,10 @@ public sealed class CanteenConstruction : BaseWorkingConstruction
     {
         if (tables.Find(static table => !table.Object.Active) is not { } next) return;
         next.Object.Active = true;
-        if (meanwhile is { } play && next.Transform.LocalPosition == play.Transform.LocalPosition) play.Active = false;
+        // the first ones are seats at the fire
+        if (next.Get<SpriteRenderer>() is null) return;
+        foreach (var piece in Meanwhile)
+            if (Scenes.FindObject(piece) is { } room) room.Active = false;
     }
 }
 
