@@ -12,7 +12,7 @@ public static partial class Land
         ("Farhouse1", () => new Pic().Add(Buildings.Cottage(2, Ground.EastRoof), 0, 0, scale: 0.9)),
     ];
 
-    static readonly (Tone Cloth, P? Next) RedStall = (Ground.Scarlet, null), BlueStall = (Ground.Azure, null);
+    static readonly (Tone Cloth, P? Next) RedStall = (Ground.Scarlet, null), BlueStall = (Ground.Azure, new(-378, -105));
 
     static Person Redhead => Chatting with { Hat = Hats.Beanie, HatTone = Ground.Scarlet, Cloth = Ground.Scarlet, Scarf = Pal.White, Hands = Pal.White };
     static Person Bearded => Grandfather with { HatTone = Ground.Azure, Cloth = Ground.Azure, Scarf = Pal.White, Hands = Pal.White };
@@ -31,6 +31,9 @@ public static partial class Land
         var whole = Stall(kind, seller, wares);
         child = child with { HatTone = coat, Cloth = coat, Hands = Pal.White, Scarf = Pal.White };
         Pic buying = new Pic { Shines = true }.Add(Human.Still(child, new() { Near = 40, Far = 96, Body = 4 }, mood: "Glad").Outline(3.2), 0, 0);
+        // the string of lamps to the next one lights the way between them
+        if (kind.Next is { } next)
+            foreach (var (i, t) in new[] { 0.2, 0.5, 0.8 }.Index()) whole.Points[$"LanternHung{i}"] = P.Mix(new(-83, -146), next, t) + new P(0, 80 * t * (1 - t) + 7);
         return whole.Add(buying, -66, 42, scale: 0.72, flip: true);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class Ground
         var light = new Pic { Shines = true };
         foreach (var (_, at) in Corners.Where(static one => one.Kind.StartsWith("Stall", StringComparison.Ordinal)))
             light.Fill(G.Ellipse(mid.X + at.X, mid.Y + at.Y + 20, 270, 170),
-                Defs.Radial((0, "#DCC0B0", 1), (0.4, "#D0B4B8", 1), (0.7, "#9C8CB4", 0.9), (1, "#5C5894", 0)), solid: false);
+                Defs.Radial((0, "#D8B8AC", 1), (0.4, "#C4A8B0", 1), (0.7, "#887CAC", 0.9), (1, "#5C5894", 0)), solid: false);
         p.Add(light, 0, 0);
     }
 

@@ -4,7 +4,7 @@ namespace Brindlemoor.Art;
 public static partial class Land
 {
     static Pic Quarrellers() =>
-        Shining(new Pic().Add(Fetched(Rolled), 0, 0).Add(Proud(Rivals(false)), 0, 0), new(0, -60), ("Lantern", Shared * Built), ("Glow", new(0, 30)));
+        Shining(new Pic().Add(Fetched(Rolled), 0, 0).Add(Lamplit(Rivals(false), 4, Pal.Ink), 0, 0), new(0, -60), ("Lantern", Shared * Built), ("Glow", new(0, 30)));
 
     /// <summary>By night the lantern that they hold together lights both from the middle.</summary>
     internal static Pic LanternlitRivals() => new Pic().Add(Fetched(Dimmed), 0, 0).Add(Rivals(true).Outline(4), 0, 0);

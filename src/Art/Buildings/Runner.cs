@@ -50,8 +50,8 @@ public sealed partial class Ground
         string Bowl(double half, double top, double foot) =>
             G.Round(0.5, at + new P(-half, top), at + new P(half, top), at + new P(half - 4, foot), at + new P(4 - half, foot));
         if (_isByNight)
-            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 4, 46, 32),
-                Defs.Radial((0, "#FFA84C", 0.6), (0.4, "#FF9838", 0.26), (1, "#FF8A2C", 0)), solid: false), 0, 0);
+            p.Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 4, 64, 42),
+                Defs.Radial((0, "#FFC068", 0.8), (0.4, "#FFA440", 0.4), (1, "#FF8A2C", 0)), solid: false), 0, 0);
         p.Fill(G.Ellipse(at.X + 5, at.Y + 4, 13, 6), Pal.Ink, 0.3).Fill(Bowl(11, -10, 5), Pal.Ink).Fill(Bowl(8, -8, 3), "#C99A5E")
             .Add(new Pic { Shines = true }.Fill(G.Ellipse(at.X, at.Y - 11, 8, 5), "#FFC860").Fill(G.Ellipse(at.X, at.Y - 13, 4, 6), "#FFF2C0"), 0, 0);
     }

@@ -122,7 +122,7 @@ public sealed partial class Ground
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : thick > 7 ? 0.9 : 0.3)).Shifted(cap, -2, -thick, "#FFFFFF");
         if (!_isByNight) return;
         // a heap has the last light on its back, and none on the side that it turns away
-        p.Add(thick > 7 ? new Pic { Shines = true }.Fill(cap, "#343058").Shifted(cap, -11, -thick, Sided(mid, "#CCB0BC", "#B4B0D0"))
+        p.Add(thick > 7 ? new Pic { Shines = true }.Fill(cap, "#302C54").Shifted(cap, -11, -thick, Sided(mid, "#B89CB0", "#9C9CC8"))
             : new Pic { Shines = true }.Fill(cap, Sided(mid, "#70648E", "#5C689C")).Shifted(cap, -2, -11, Sided(mid, "#38304C", "#2A2E4C")), 0, 0);
     }
 

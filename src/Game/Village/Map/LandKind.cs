@@ -9,8 +9,15 @@ sealed record LandKind
     /// <summary>Its lamp lights whoever sells, and the snow before the counter.</summary>
     static readonly LandKind Stall = new()
     {
-        Tone = Backdrop, Shine = Color.White, Lantern = static (_, at) => SpotLight2D.Halo(1, at),
-        Light = static (stall, _, _) => Open(stall.With(SpotLight2D.Aura(new(5.4f, 2.9f), new(-0.3f, -0.5f), "#FFB858FF"))),
+        Tone = Backdrop, Shine = Color.White, Lantern = static (name, at) => name == "Lantern" ? SpotLight2D.Halo(1, at)
+            : SpotLight2D.Halo(1.1f, at, Color.Hex("#FFB85058")).With(SpotLight2D.Aura(new(3.4f, 1.5f), new(0, -2.1f), "#FFC468A0")),
+        Light = static (stall, _, _) =>
+        {
+            // they sell most to those who come from work
+            foreach (var part in stall.Children)
+                if (part.Get<SpotLight2D>() is { } pool) pool._early = 0.6f;
+            Open(stall.With(SpotLight2D.Aura(new(5.4f, 2.9f), new(-0.3f, -0.5f), "#FFB858FF")));
+        },
     };
 
     /// <summary>Blue light would turn gold to olive: by night it is dusky, with an edge in the moon.</summary>
