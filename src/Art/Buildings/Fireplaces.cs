@@ -56,7 +56,9 @@ public static partial class Land
     {
         var p = new Pic();
         if (friend != null) p.Add(friend, 0, 0, scale: 0.7, flip: true).Line(G.Curve(new(26, 12), new(10, 20), new(-6, 12), new(-24, 20)), Pal.Red.Base, 3);
-        p.Add(new Pic().Two(G.Circle(30, 12, 9), Pal.Red, 3).Line(G.Curve(new(23, 10), new(30, 7), new(37, 11)), Pal.Red.Light, 2.4).Outline(2.6, SoftInk), 0, 0);
+        // in the evening it lies right before the cat, between those who sit there: beside her it would be on somebody's hat
+        P ball = friend == null ? new(60, 24) : new(30, 12);
+        p.Add(new Pic().Two(G.Circle(0, 0, 9), Pal.Red, 3).Line(G.Curve(new(-7, -2), new(0, -5), new(7, -1)), Pal.Red.Light, 2.4).Outline(2.6, SoftInk), ball.X, ball.Y);
         return Buried(p);
     }
 }
