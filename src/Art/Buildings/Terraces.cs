@@ -122,7 +122,8 @@ public sealed partial class Ground
         p.Fill(cap, Pal.Mix(_land.Clear, Shaded, _isByNight ? 0.8 : thick > 7 ? 0.9 : 0.3)).Shifted(cap, -2, -thick, "#FFFFFF");
         if (!_isByNight) return;
         // a heap has the last light on its back, and none on the side that it turns away
-        p.Add(thick > 7 ? new Pic { Shines = true }.Fill(cap, "#302C54").Shifted(cap, -11, -thick, Sided(mid, "#B89CB0", "#9C9CC8"))
+        p.Add(thick > 7 ? new Pic { Shines = true }.Fill(cap, "#2C2858").Shifted(cap, -9, -thick, Sided(mid, "#6C5C90", "#5C64A0"))
+                .Shifted(cap, -32, -thick - 3, Sided(mid, "#C4A8B4", "#A4A4CC"))
             : new Pic { Shines = true }.Fill(cap, Sided(mid, "#70648E", "#5C689C")).Shifted(cap, -2, -11, Sided(mid, "#38304C", "#2A2E4C")), 0, 0);
     }
 
