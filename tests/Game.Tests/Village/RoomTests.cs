@@ -115,4 +115,16 @@ public class RoomTests
         using var village = new LivingVillage(4, map);
         Assert.Empty(Scenes.FindAll<Particles>().Where(static cloud => cloud.Order > 0 && cloud.GetInParent<SortingGroup>() is null && cloud.GetInParent<Canvas>() is null).Select(static cloud => $"{cloud.Object.Parent?.Name}/{cloud.Name}"));
     }
+
+    [Theory, InlineData(2, "StallBlue"), InlineData(3, "SnowCapybara")]
+    public void Tables_take_the_place_of_what_stood_there(int map, string piece)
+    {
+        using var village = new LivingVillage(4, map);
+        var canteen = (CanteenConstruction)LivingVillage.Buildings.GetOnly(ConstructionType.Canteen)!;
+        var stands = Scenes.FindObject(piece)!;
+        Assert.True(stands.Active);
+        // the first one is for the fire
+        canteen.Bonus([new() { Type = LootType.Stat, Data = new StatData(StatType.SlotTable, 2) }]);
+        Assert.False(stands.Active);
+    }
 }
