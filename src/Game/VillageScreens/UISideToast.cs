@@ -235,7 +235,7 @@ public sealed class UIToastSnowStorm : UISideToast
     {
         var (advice, figures) = Advise();
         Offer(advice == "BurnHot");
-        return WithLine($"{Localisation.Get(term)} {left.Show2()}", Localisation.Get($"SnowStorm/{advice}", figures));
+        return WithLine($"{Localisation.Get(term)} {left.Show()}", Localisation.Get($"SnowStorm/{advice}", figures));
     }
 
     static string WithLine(string news, string more) => more.Length == 0 ? news : $"{news}\n<size=26>{more}</size>";

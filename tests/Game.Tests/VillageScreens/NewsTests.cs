@@ -31,7 +31,7 @@ public class NewsTests
         var storm = DataManager.Save.Temperature;
         storm.CloseSnowStorm(8);
         village.Run.Run(2);
-        Assert.Matches(Localisation.Get("SnowStormPreview") + @" 00:0\d\n", Shown<UIToastSnowStorm>());
+        Assert.Matches(Localisation.Get("SnowStormPreview") + @" \ds\n", Shown<UIToastSnowStorm>());
         storm.OpenSnowStorm(60);
         village.Run.Run(4);
         Assert.StartsWith(Localisation.Get("SnowStormDoing"), Shown<UIToastSnowStorm>());

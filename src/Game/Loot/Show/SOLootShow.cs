@@ -216,7 +216,7 @@ public sealed class SOLootShow : SOEntity
     }
 
     /// <summary>The sixth list in a few minutes was read by nobody. Whoever has bought a chest or won it in a fight wants to look at all of it.</summary>
-    bool IsTrifle => _isBrief && _loot.Location is Location.Mission or Location.Map or Location.Reward or Location.DailyRussia
+    bool IsTrifle => _isBrief && _loot.Location is Location.Mission or Location.Map or Location.Reward
         && _loot.Result.Count() <= Few && GameScene.Instance is { Ground: null };
 
     void ShowList()
