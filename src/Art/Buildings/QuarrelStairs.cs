@@ -45,29 +45,27 @@ public sealed partial class Ground
         }
     }
 
-    /// <summary>The hill comes down beside them: the snow of its edge lies over the ends of the steps, and goes on into that along the paving.</summary>
+    /// <summary>The hill comes down beside them: a low wall with snow on its back holds the ends of the steps.</summary>
     void Shoulder(Pic p, P mid, P top, double wide, int side)
     {
         const int points = 24;
         P Inner(double t) => mid + top + Step(wide, (GreatSteps + 0.8) * t - 0.8, side * Cleared)
-            + new P(side * 3 * Wave(5 * t, 4 + side), -12 * Ease(t / 0.2) * (1 - Math.Pow(t, 3)));
-        // up there it is as broad as the edge is high, then as broad as a wall, and below as what was swept from the paving
+            + new P(0, -12 * Ease(t / 0.2) * (1 - Math.Pow(t, 3)));
+        // a little broader where it begins and where it ends
         P Outer(double t) => mid + top + Step(wide, (GreatSteps + 0.8) * t - 0.8, side)
-            + new P(side * (40 + 58 * Math.Pow(1 - t, 4) + 26 * Math.Pow(t, 3) + 3 * Wave(4 * t, side)), 26 * Math.Pow(1 - t, 4) + 16 * t - 20);
+            + new P(side * (34 + 14 * Math.Pow(1 - t, 3) + 16 * Math.Pow(t, 3)), 10 * Math.Pow(1 - t, 4) + 16 * t - 20);
         P[] Row(Func<double, P> at, double from = 0) => [.. Enumerable.Range(0, points + 1).Select(i => at(from + (1 - from) * i / points))];
         string snow = G.Poly([.. Row(Inner), Inner(1) + new P(side * 26, 16), .. Row(Outer).Reverse()]);
         // its shade lies on the rock behind it, and in the west on the steps
         p.Fill(G.Poly([.. Row(Outer, 0.2), .. Row(t => Outer(t) + new P((side < 0 ? -5 : 12) * Math.Sin(Math.PI * t), 7), 0.2).Reverse()]),
             Sided(mid, RedWall.Deep, BlueWall.Deep), 0.6);
         if (side < 0) p.Fill(G.Poly([.. Row(Inner, 0.16), .. Row(t => Inner(t) + new P(13, 4), 0.16).Reverse()]), "#5A3F86", 0.3);
-        Snowed(p, snow, mid);
-        // whoever clears the steps throws it there, heap before heap
-        for (int i = 0; i < 5; i++)
-        {
-            P inner = Inner(0.16 + 0.19 * i), outer = Outer(0.16 + 0.19 * i);
-            double half = Math.Abs(outer.X - inner.X) * (0.5 + 0.12 * Chance(i + 10 * side + 4700));
-            Snowed(p, Rough((inner + outer) * 0.5 + new P(side * 4, 0), half, 30 + 8 * Chance(i + 4800), i + side, 0.06), mid, 14);
-        }
+        // a low wall of the hill's stone goes down with the steps, and snow lies along its back
+        p.Line(snow, Pal.Ink, 7).Fill(snow, Sided(mid, "#D8A49C", "#A9B4DA"));
+        string Along(double inner, double outer) => G.Poly([.. Row(t => P.Mix(Inner(t), Outer(t), inner), 0.03), .. Row(t => P.Mix(Inner(t), Outer(t), outer), 0.03).Reverse()]);
+        p.Fill(Along(side < 0 ? 0 : 0.72, side < 0 ? 0.28 : 1), Sided(mid, "#A97482", "#7C88BC"));
+        if (_isByNight) p.Add(new Pic { Shines = true }.Line(snow, "#000000", 7).Fill(snow, Sided(mid, "#6E4048", "#4A5488")), 0, 0);
+        Snowed(p, Along(0.2, 0.8), mid);
     }
 
     /// <summary>So much of each step is kept free, from its middle on.</summary>
