@@ -46,7 +46,8 @@ static class StagesArt
     {
         WardrobeArt.Window(room, 130, -300, isDay);
         RoomsArt.Shelf(room, 760, -280, ("Plank", 1.3), ("Rope", 1.3), ("Bow", 1.3));
-        room.Add(Part.SawBlade(90), 1080, -330);
+        // Between what is told of a workshop and its switch for the night.
+        room.Add(Part.SawBlade(90), -205, -330);
         Bench(room, Pal.Wood);
     }
 

@@ -16,7 +16,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>Beside so many large ones there is room for a few words.</summary>
     const int Beside = 2;
     /// <summary>How large they are alone, below the sign of the night, and above the buttons.</summary>
-    const float Large = 1.36f, BelowMoon = 1.05f, Small = 0.88f;
+    const float Large = 1.36f, BelowMoon = 0.92f, Small = 0.88f;
     /// <summary>More stand closer together, and have no room for their names. Nor do those above the buttons.</summary>
     const int Named = 4;
     /// <summary>Beside them, for the sign that there is more.</summary>
@@ -116,7 +116,7 @@ public sealed class UIPickWorkerUpgrade : UIPickWorker
     /// <summary>The moon hangs in the sky above them, and what closes the drawer lies in it, behind its buttons.</summary>
     void PlaceSign()
     {
-        if (_moon.Active) _sign.Size(Moon, Arrow).At(Align.UpperRight, -12, -14);
+        if (_moon.Active) _sign.Size(Moon, Arrow).At(Align.UpperRight, -12, -10);
         else if (_isFolded) _sign.Size(Arrow, Arrow).At(Align.LowerRight, -2, 4);
         else _sign.Size(Arrow, Arrow).At(Align.LowerRight, -20, 25);
         var beside = _canFold ? Arrow : 0;
