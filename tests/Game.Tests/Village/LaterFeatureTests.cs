@@ -21,7 +21,9 @@ public class LaterFeatureTests
         village.Run.Run(3);
         GameScene.Instance!.Show<UIUpgradeConstruction>(canteen);
         village.Run.Run(1);
-        Assert.Equal(HasHeroes, Scenes.Find<UIUpgradePanelCanteen>()!._menu.Active);
+        var panel = Scenes.Find<UIUpgradePanelCanteen>()!;
+        Assert.Equal(HasHeroes, panel._menu.Active);
+        Assert.False(LessonRoom.Seen(panel._uses).Overlaps(LessonRoom.Seen(Scenes.Find<UIPickWorkerUpgrade>()!.Object)), "The cooks' names need the board beside its words.");
         village.Run.Tap("Menu");
         Assert.True(GameScene.Instance!.IsShow<UIFoodMenu>());
     }

@@ -32,14 +32,17 @@ static class PanelParts
             Ui.Text("", 88).Set<Label>(text => ((made.txtValue = text).Align, text.MinSize) = (TextAlign.Start, 50)).At(Align.UpperLeft, 0, -6).Size(width, 92),
             Ui.Text("", 38).Set<Label>(text => ((made.txtName = text).Align, text.MinSize) = (TextAlign.Start, 20)).Size(width - 26, 46)));
     });
-    /// <summary>What it takes for that is smaller.</summary>
-    public static readonly Template Part = new("UI/Construction/Part", static () =>
+    /// <summary>What it takes for that is smaller, and smaller still beside the canteen's menu.</summary>
+    public static readonly Template Part = new("UI/Construction/Part", static () => PartWithin(230)), PartBesideMenu = new("UI/Construction/PartBesideMenu", static () => PartWithin(174));
+
+    static SceneObject PartWithin(float width)
     {
         var part = new UIMaterialItem { type = LootType.Material };
         return OnStage(part, "Material",
             Ui.Row(6, Icon("Material/Wood", 62).Set<Image>(icon => part.imgIcon = icon),
-                Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = 230 })));
-    });
+                Ui.Text("", 38).Set<Label>(text => (part.txtValue = text).MinSize = 26).With(new LayoutElement { MaxWidth = width })));
+    }
+
     public static readonly Template Stat = new("UI/Construction/Stat", static () => StatOnStage(new()));
     /// <summary>Of a time, what happens until then is said first.</summary>
     public static readonly Template Until = new("UI/Construction/Until", static () =>

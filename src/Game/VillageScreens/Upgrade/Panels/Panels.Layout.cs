@@ -51,7 +51,7 @@ static class PanelLayout
     [Template("UI/UpgradePanel/Canteen")]
     static SceneObject Canteen()
     {
-        var panel = new UIUpgradePanelCanteen();
+        var panel = new UIUpgradePanelCanteen { _partPrefab = PanelParts.PartBesideMenu };
         var line = Build(panel);
         panel.tranOutput.With(Ui.Picture("Kit/Badge_Blue", "Menu").Size(230, 50).Keep(out panel._menu).At(Align.MiddleLeft, 0, UIUpgradePanelNormal.OnBoard)
             .With(new LayoutElement { Ignored = true }, new RowLayout { Padding = new(20, 2, 22, 4), Align = Align.MiddleCenter },
@@ -125,7 +125,7 @@ static class PanelLayout
     static SceneObject Uses(UIUpgradePanelNormal panel) => new SceneObject("Uses").Keep(out panel._uses)
         .With(new LayoutElement { Ignored = true }, new RowLayout { Spacing = 10, Align = Align.MiddleLeft },
             new SizeFitter { Width = Fit.Preferred, Height = Fit.Preferred })
-        .With(Ui.Term("Machine/Uses", 34), PanelParts.Lines().Keep(out panel.tranInput));
+        .With(Ui.Term("Machine/Uses", 34).Keep(out panel._txtUses), PanelParts.Lines().Keep(out panel.tranInput));
 
     static SceneObject Line(float height = Height) => PanelParts.Strip("Panel", height).Set<Image>(static ground => ground.Color = Color.Clear)
         .With(new RowLayout { Spacing = UIUpgradePanelNormal.Gap, Align = Align.MiddleCenter });

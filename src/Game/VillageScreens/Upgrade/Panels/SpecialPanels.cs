@@ -198,7 +198,8 @@ public sealed class UIUpgradePanelCanteen : UIUpgradePanelNormal
     {
         base.Set();
         var hasMenu = _menu.Active = construction is CanteenConstruction { HasMenu: true };
-        // Both stand side by side on the board.
+        // Both stand side by side on the board, before the names of those who cook: there is no room for a word between them.
+        _txtUses.Active = !hasMenu;
         if (hasMenu) _uses.At(Align.MiddleLeft, BesideMenu, OnBoard).Transform.LocalScale = new(0.9f);
     }
 

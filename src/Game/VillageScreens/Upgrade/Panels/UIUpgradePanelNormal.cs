@@ -14,7 +14,7 @@ public class UIUpgradePanelNormal : UIUpgradePanel
     /// <summary>Where each of these stands.</summary>
     internal SceneObject tranInput = null!, tranTime = null!, tranOutput = null!, tranStat = null!;
     /// <summary>Around the input, and the sign of a night's work.</summary>
-    internal SceneObject _uses = null!, _objOt = null!;
+    internal SceneObject _uses = null!, _txtUses = null!, _objOt = null!;
     /// <summary>What to say of a building that makes nothing.</summary>
     internal Label? _txtAbout;
     internal Template materialPrefab = PanelParts.Made, _partPrefab = PanelParts.Part, productPrb = PanelParts.Stat;
