@@ -106,7 +106,7 @@ public sealed class CampaignScreenTests : IDisposable
                 _run.Run(2);
                 Scene.Hide<UINewHero>();
             }
-            _run.Run(1);
+            _run.Run(1.3);
             Assert.Contains(Scenes.FindAll<UIHeroFragmentItem>(), static tile => tile.txtName!.Text.EndsWith(" joins you", StringComparison.Ordinal));
             _run.Tap("Forward");
             _run.Run(1);
@@ -134,7 +134,7 @@ public sealed class CampaignScreenTests : IDisposable
         Assert.Equal((9, true), (Tickets, Scene.IsShow<UIBattle>()));
 
         _run.RunUntil(static () => Scene.IsShow<UIBattleWin>(), 200);
-        _run.Run(1);
+        _run.Run(1.3);
         var elixir = Elixir;
         foreach (var back in new[] { 1, 2 }) _run.Press(Key.Back);
         Assert.True(Scene.IsShow<UIBattleWin>(), "whoever pressed that early meant the fight");
@@ -235,7 +235,7 @@ public sealed class CampaignScreenTests : IDisposable
         Fight();
         Assert.True(Scene.IsShow<UIBattleLose>());
         Assert.Equal(1, Save.BattleMap.Defeats);
-        _run.Run(1);
+        _run.Run(1.3);
         Save.BattleCollect.Subtract(new BattleTicketData { Type = BattleType.Campaign, Value = Tickets });
         _run.Tap("Forward");
         Assert.True(Scene.IsShow<UIBattleLose>());
@@ -592,7 +592,7 @@ public sealed class CampaignScreenTests : IDisposable
         // What the victory brought is looked at first.
         for (var seen = 0; seen < 30 && !Scene.IsShow<UIMainPreBattle>(); seen++)
         {
-            _run.Run(1);
+            _run.Run(1.3);
             if (Scene.GetEngine<FinalViewEngine>()?.Final is { } above and not UIBattleWin)
             {
                 above.ForceHide();
@@ -866,7 +866,7 @@ public sealed class CampaignScreenTests : IDisposable
                 above.ForceHide();
                 above.Hide();
             }
-            _run.Run(1);
+            _run.Run(1.3);
         }
     }
 

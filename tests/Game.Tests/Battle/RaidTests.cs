@@ -102,7 +102,7 @@ public sealed class RaidTests : IDisposable
         var again = GameScene.Instance!.View<UIBossRaidLose>()!.Content.GetAllInChildren<Button>(true).Find(static button => button.Name == "Forward")!.Object;
         _run.Run(1);
         Assert.Null(GameRun.PlaceOf(again));
-        _run.Run(2);
+        _run.Run(2.2);
         Assert.NotNull(GameRun.PlaceOf(again));
     }
 
@@ -173,6 +173,27 @@ public sealed class RaidTests : IDisposable
         Assert.Null(GameRun.PlaceOf(home));
         _run.Run(1);
         Assert.NotNull(GameRun.PlaceOf(home));
+    }
+
+    /// <summary>Tapping one face after the other opened his gifts, and then the next raid.</summary>
+    [Fact]
+    public void Whoever_taps_skills_on_after_the_last_blow_stays_on_the_page_that_tells_of_his_victory()
+    {
+        GameScene.Instance!.Hide<UIBossRaidMain>();
+        Assets.Get<Event>("evtBattleStart").Raise();
+        _run.Run(1);
+        var faces = Scenes.Find<SideLeaders>()!.Object.GetAllInChildren<Button>().ConvertAll(static face => GameRun.PlaceOf(face.Object)!.Value);
+        while (Save.BossRaid.MapSuccess < 0)
+        {
+            foreach (var enemy in Raid.TeamManager.GetTeam(1).Allies.ToArray()) enemy.HealthEngine.Kill();
+            _run.Run(0.1);
+        }
+        for (var i = 0; i < 18; i++)
+        {
+            _run.Tap(faces[i % faces.Count]);
+            _run.Run(i % 5 == 4 ? 1 : 0.4);
+        }
+        Assert.True(GameScene.Instance!.IsShow<UIBossRaidWin>());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -8,7 +8,7 @@ namespace Brindlemoor.Game;
 /// </summary>
 public sealed class AfterTheTalk : MonoEntity
 {
-    const double Pause = 0.8, Rest = 1.2;
+    const double Rest = 1.2;
     /// <summary>Whoever taps for so long wants to go on.</summary>
     const double Longest = 6;
     double _shownAt, _opensAt;
@@ -33,7 +33,7 @@ public sealed class AfterTheTalk : MonoEntity
     void Wait()
     {
         _shownAt = Time.RealNow;
-        _opensAt = _shownAt + Pause;
+        _opensAt = _shownAt + Rest;
     }
 
     /// <summary>Once they can be seen they stay.</summary>

@@ -30,7 +30,7 @@ public sealed partial class UIBossRaidBattlePause : UIView
 public abstract class UIBossRaidResult : UIView, IGround
 {
     /// <summary>From the last blow to the page, and to its buttons.</summary>
-    const float FieldSeconds = 1.8f, CalmSeconds = 2.6f;
+    const float FieldSeconds = 1.8f, CalmSeconds = 2.8f;
 
     internal readonly CanvasGroup _page = new();
     /// <summary>It keeps taps away, and says over the field who has won.</summary>
