@@ -175,6 +175,18 @@ public sealed class RaidTests : IDisposable
         Assert.NotNull(GameRun.PlaceOf(home));
     }
 
+    [Theory, InlineData(1080, 1920), InlineData(1920, 1080)]
+    public void Skip_lies_below_the_heroes_of_whom_is_spoken_before_a_raid(int width, int height)
+    {
+        Screen.Window = new PlayArea(width, height).Window;
+        Manager.UI!.ShowLock(LockType.Black).ShowDialog(2, "400301_0", Direction.Right).ShowNextStep();
+        _run.Run(1);
+        var talk = Manager.UI.GetInChildren<UIDialogTutorial>()!;
+        var (skip, goOn) = (LessonRoom.Seen(talk.objSkip), LessonRoom.Seen(talk._goOn.GetInChildren<Label>()!.Object));
+        Assert.InRange(goOn.Center.Y, skip.Y, skip.Top);
+        Assert.False(skip.Overlaps(LessonRoom.Seen(LessonRoom.SheetOnGround!)));
+    }
+
     /// <summary>Tapping one face after the other opened his gifts, and then the next raid.</summary>
     [Fact]
     public void Whoever_taps_skills_on_after_the_last_blow_stays_on_the_page_that_tells_of_his_victory()

@@ -294,8 +294,10 @@ public sealed class UIDialogTutorial : TutorialPart
         // Upright, the next task lies along the whole lower edge.
         if (!WidePage.IsWide && !IsShown && room.Window is null && CoversButton(LessonRoom.Around(new(right, low), size))) low += TaskBar;
         var said = Place;
-        ReadOnlySpan<Vector2> corners = [new(right, low), new(left, low), new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale),
-            new(right, (room.Window?.Top ?? low) + Foot / 2), new(all.Center.X, low),
+        var onWindow = new Vector2(right, (room.Window?.Top ?? low) + Foot / 2 * LessonRoom.Scale);
+        // Before a fight the heroes stand above the words: there it lies beside "Tap to continue".
+        ReadOnlySpan<Vector2> corners = [UITutorial.IsFight && room.Window is not null ? onWindow : new(right, low), new(left, low),
+            new(left, (said?.Top ?? low) + Foot / 2 * LessonRoom.Scale), onWindow, new(all.Center.X, low),
             new(right, (words?.Top ?? low) + Foot / 2 * LessonRoom.Scale), all.Max];
         var chosen = LessonRoom.Around(corners[0], size);
         foreach (var corner in corners)
