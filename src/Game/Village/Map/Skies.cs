@@ -242,7 +242,7 @@ static class Skies
 
     /// <summary>The lawn behind Quarrel's castle has its share of the fire, as far as it reaches: it would be grey there.</summary>
     internal static SceneObject BehindCastle =>
-        Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/2/Firelit") }, "#C8EC5400", "#C8EC5490", "#1C808C78");
+        Tinted(Vector2.Zero, new SpriteRenderer { Sprite = Sprites.Find("Ground/2/Firelit") }, "#D8B85800", "#D8B8586C", "#1C808C78");
 
     /// <summary>Over the great stairs of Quarrel when the lamps come on. What those lay on the stones is added to it.</summary>
     internal static Sundown OnStairs => new() { _inStorm = Color.Hex("#A0A0E0"),
