@@ -122,6 +122,24 @@ public sealed class RaidTests : IDisposable
         _run.RunUntil(() => !skills[ready].CanCast, 10);
     }
 
+    /// <summary>She read it after three defeats.</summary>
+    [Theory, InlineData(-1, true), InlineData(0, false)]
+    public void Until_a_raid_is_won_its_first_wave_shows_how_skills_are_used(int won, bool isShown)
+    {
+        Save.BossRaid.MapSuccess = won;
+        GameScene.Instance!.Hide<UIBossRaidMain>();
+        Assets.Get<Event>("evtBattleStart").Raise();
+        Raid.TeamManager.GetTeam(0).Allies.Concat(Raid.TeamManager.GetTeam(1).Allies).ToList().ForEach(static one => one.HealthEngine.Invincible = true);
+        var heroes = Raid.TeamManager.GetTeam(0).Allies.FindAll(static one => one.HasTag(Tagger.Hero));
+        _run.RunUntil(() => heroes.Exists(static hero => hero.SkillCaster.GetSkillById(0)!.CanCast), 30);
+        _run.Run(0.3);
+        Assert.Equal((isShown, 0), (Manager.UI!.IsSaid("Do_Skill"), Save.BossRaid.Wave));
+        var ready = heroes.FindIndex(static hero => hero.SkillCaster.GetSkillById(0)!.CanCast);
+        _run.Tap(GameRun.PlaceOf(Scenes.Find<SideLeaders>()!.Object.GetAllInChildren<Button>()[ready].Object)!.Value);
+        _run.Frame();
+        Assert.False(Manager.UI.IsSaid("Do_Skill"));
+    }
+
     [Fact]
     public void The_gate_is_open_only_while_a_wave_walks_in()
     {

@@ -24,6 +24,9 @@ public sealed class SideLeaders : MonoEntity
     Event<AgentDieArgs> _eventAgentDie = null!;
     Event<int> _evtActiveSkill = null!;
     readonly List<Agent> _leaders = [];
+    readonly PassingHint _hint = new("Do_Skill");
+    /// <summary>The player has sent somebody; he has been shown how in this raid.</summary>
+    bool _hasSent, _isTold;
 
     /// <summary>A row of faces.</summary>
     public static SceneObject Build(float size)
@@ -51,6 +54,18 @@ public sealed class SideLeaders : MonoEntity
             _places[i].Health.Value = _leaders[i].Exists() ? _leaders[i].HealthEngine.HealthPercentage : 0;
             ShowSkill(_places[i], _leaders[i]);
         }
+        ShowHow();
+    }
+
+    /// <summary>Fights of the road can be won by looking on, and raids can't: until one is won, the first skill that is ready says what it waits for.</summary>
+    void ShowHow()
+    {
+        if (_hasSent || BaseGameScene.Instance is not BossRaidGameScene { IsUnderWay: true }) _hint.End();
+        else if (!_isTold && DataManager.Save.BossRaid.MapSuccess < 0 && TutorialManager.Instance.Save.CurTut == 0 && _leaders.FindIndex(IsReady) is >= 0 and var ready)
+        {
+            _isTold = true;
+            _hint.Show(_places[ready].Object);
+        }
     }
 
     /// <summary>It calls until a tap is answered, which is seen at once; then it counts down to the next.</summary>
@@ -73,13 +88,14 @@ public sealed class SideLeaders : MonoEntity
     void Send(int place)
     {
         if (place >= _leaders.Count || _leaders[place] is var leader && !IsReady(leader)) return;
-        _places[place].IsSent = true;
+        _places[place].IsSent = _hasSent = true;
         _evtActiveSkill.Raise(leader.Identifier.Id);
     }
 
     void Clear()
     {
         _leaders.Clear();
+        _isTold = false;
         foreach (var place in _places) place.Object.Active = false;
     }
 
