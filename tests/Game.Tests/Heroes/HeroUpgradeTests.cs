@@ -183,11 +183,15 @@ public sealed class HeroUpgradeTests
         Assert.Empty(cut);
     }
 
-    /// <summary>Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker.</summary>
+    /// <summary>
+    /// Somebody a little stronger than the weakest of five from one folk cost thousands of elixir, and made the team weaker. But who had just
+    /// fought in a raid was "not in your team yet".
+    /// </summary>
     [Theory]
     [InlineData(50, "Makes your team stronger at level ", "Not in your team yet")]
+    [InlineData(50, "Makes your team stronger at level ", "+", true)]
     [InlineData(69, "Instead of ", "+")]
-    public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain)
+    public void What_folks_lose_counts_before_elixir_is_spent_on_a_newcomer(int level, string plate, string gain, bool isInRaid = false)
     {
         const int newcomer = 44;
         int[] hillfolk = [10, 16, 18, 21, 40];
@@ -200,6 +204,7 @@ public sealed class HeroUpgradeTests
         var weakest = hillfolk.MinBy(static id => HeroRise.Power(SaveOf(id)));
         Assert.True(HeroRise.Power(SaveOf(newcomer)) > HeroRise.Power(SaveOf(weakest)));
         DataManager.Save.BattleLocation.Send(hillfolk);
+        if (isInRaid) DataManager.Save.BossRaid.AddHeroSave(new AdventureHeroSave { Id = newcomer });
         Have(MaterialType.YellowStar, 1e6);
         Open(newcomer);
         village.Run.Run(0.1);

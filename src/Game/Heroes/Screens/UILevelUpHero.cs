@@ -94,7 +94,8 @@ public sealed class UILevelUpHero : MonoEntity
     void OnPress() => (_levelCache, _atOnce, _elixir, _wasWeaker, _why) = (Save.Level, LevelsAtOnce, Elixir, IsWeaker, null);
 
     double Elixir => _hero.GetLevelUpMatsReq() is [var price, ..] ? price.Save.Value : 0;
-    bool IsWeaker => HeroRise.OverTeam(_hero) is { Goes: null };
+    /// <summary>Whom the player sends into today's raid isn't left at home.</summary>
+    bool IsWeaker => HeroRise.OverTeam(_hero) is { Goes: null } && !DataManager.Save.BossRaid.ContainHeroSave(_hero.HeroEntity!.Id);
 
     /// <summary>A hold too long would leave nothing for those who fight. It also ends where he has become strong enough to be one of them.</summary>
     bool IsEnoughForNow => _wasWeaker && (!IsWeaker || _told != _hero && Elixir < _elixir * (1 - AtHome));
