@@ -30,7 +30,7 @@ partial class UIHeroGear
                 Ui.IconButton("Kit/Back", view.GoBack).Size(76, 76).Named("Back").At(Align.MiddleLeft, 22),
                 Ui.Row(90, UIHeroInfoDetailItemNormal.Stat(StatType.ATK, out var damage), UIHeroInfoDetailItemNormal.Stat(StatType.HP, out var health))
                     .With(view._stats = new UIPhysicalStatHeroDetail { _stats = [damage, health] }).At(Align.MiddleCenter)),
-            Room(RoomFor(0)).Set<LayoutElement>(room => view._room = room).With(
+            Room(Both - Line).Set<LayoutElement>(room => view._room = room).With(
                 Board(out view._clothes).Keep(out view._board),
                 UIGearGrid.Build(out view._grid).Keep(out view._bagPlace),
                 Ui.Picture("Hero/0", "Whose").Set<Image>(static picture => (picture.KeepsAspect, picture.TakesTaps) = (true, false)).Keep(out view._whose).At(Align.UpperCenter, 0, 12).Size(136, 136),
@@ -53,7 +53,7 @@ partial class UIHeroGear
                 Ui.Button("Blue", "Gear/Merge", view.Evolve, 240).Named("Evolve").Keep(out view._merge).At(Align.MiddleLeft),
                 Ui.Button("Blue", "Gear/TakeOff", view.OnUnEquipAll, 240).Named("UnequipAll").Keep(out view._takeOff).At(Align.MiddleLeft, 254),
                 Ui.Button("Green_Large", Ui.Term("Gear/Best", 48).Set<LocalisedLabel>(text => (view._txtBest, text.MinSize) = (text, 28)).Fill(20, 16, 20, 18),
-                    view.OnQuickEquip, 488).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight)).Keep(out view._drawer))],
+                    view.OnQuickEquip, 488).Named("QuickEquip").Keep(out view._best).At(Align.MiddleRight)))],
             raised: 110))
             .With(new ViewCounters { _types = [FixType.GearCoin, FixType.Gem] });
     }
@@ -64,7 +64,9 @@ partial class UIHeroGear
     /// <summary>Their rail ends below what stands above the board.</summary>
     const float CoatsHigh = UIGearItem.Size - 16;
     /// <summary>The row of those for whom there is something, too, and the same with words only.</summary>
-    const float Friend = 132, Told = 104, Line = 68, Words = 264;
+    const float Friend = 132, Told = 104, Line = 68;
+    /// <summary>How high the bag and that row are together: two rows of pieces are seen at once.</summary>
+    const float Both = 434;
     /// <summary>Beside so few there is room for other clothes.</summary>
     const int Columns = 2, Friends = 2;
 
@@ -89,22 +91,20 @@ partial class UIHeroGear
     {
         var isRow = pieces is > 0 and <= UIGearGrid.Columns;
         (_board.Active, _clothes.Active) = (isRow, pieces <= Columns);
-        _bagPlace.Fill(0, isRow ? OnShelf : 0, 0, 0);
-        _room.PreferredHeight = RoomFor(pieces);
         _plate.Active = pieces > 0;
-        _foot.PreferredHeight = isRow || hasFriends ? Friend : Told;
-        GameScene.Instance?.View<UIHeroDetailNormal>()?.ShowName(pieces <= UIGearGrid.Columns);
+        Share(isRow || hasFriends ? Friend : Told);
+        _bagPlace.Fill(0, isRow ? OnShelf : 0, 0, isRow ? _room.PreferredHeight - OnShelf - UIGearItem.Size : 0);
     }
 
-    /// <summary>Without a button below them they need less.</summary>
+    /// <summary>Without a button below them there is room for the wardrobe's board.</summary>
     void FitWords()
     {
-        _room.PreferredHeight = _dress.Active ? RoomFor(0) : Words;
-        _foot.PreferredHeight = _get.Active || _txtOthers.Text.Length > 0 ? Line : 0;
+        _board.Active = !_dress.Active;
+        Share(_get.Active || _txtOthers.Text.Length > 0 ? Line : 0);
     }
 
-    /// <summary>Two rows are seen at once. Where nothing lies, it is said why.</summary>
-    static float RoomFor(int pieces) => pieces == 0 ? 366 : pieces > UIGearGrid.Columns ? 2 * (UIGearItem.Size + UIGearGrid.Gap) : OnShelf + UIGearItem.Size;
+    /// <summary>Whatever lies in the bag, the way back stays under the player's finger.</summary>
+    void Share(float foot) => (_room.PreferredHeight, _foot.PreferredHeight) = (Both - foot, foot);
 
     static SceneObject Room(float height) => new SceneObject("Row").Size(Width, height).Room();
 }

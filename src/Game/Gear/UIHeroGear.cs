@@ -10,7 +10,7 @@ public sealed partial class UIHeroGear : UIHeroDetailView
     internal UIGearItem[] _slots = [];
     internal Label[] _names = [];
     internal UIGearGrid _grid = null!;
-    internal SceneObject _takeOff = null!, _get = null!, _dress = null!, _drawer = null!;
+    internal SceneObject _takeOff = null!, _get = null!, _dress = null!;
     internal SceneObject[] _friends = [];
     internal SceneObject _txtFriends = null!;
     internal Label _txtOthers = null!, _txtDress = null!, _txtGet = null!;
@@ -168,7 +168,6 @@ public sealed partial class UIHeroGear : UIHeroDetailView
         _txtBest.Key = _isTeamsTurn ? "Gear/BestTeam" : "Gear/Best";
         // Whoever has seen it looks for it: how many alike it takes is told behind it.
         _merge.Object.Active = spare.Count > 0;
-        _drawer.Active = _best.Object.Active || _merge.Object.Active || _takeOff.Active;
         _txtOthers.Text = Tell(spare.Count > 0, hasBetter);
         var isFew = spare.Count <= UIGearGrid.Columns;
         FitBag(spare.Count,

@@ -92,6 +92,37 @@ public sealed class GearTests
         Assert.Equal((last, false), (Worn(GearSlot.Weapon), page._best.Object.Active));
     }
 
+    /// <summary>The player dresses one hero after the other, and his finger rests on the way back.</summary>
+    [Fact]
+    public void The_way_back_stays_where_it_is_whatever_lies_in_the_bag()
+    {
+        using var village = new Village();
+        SOCollectHero.Instance!.Collect(Farmer, 1);
+        Hero.HeroSave!.Star = 1;
+        GameScene.Instance!.Show<UIHeroDetailNormal>(Hero)!.ShowView<UIHeroGear>();
+        village.Run.Run(1);
+        var page = GameScene.Instance.View<UIHeroGear>()!;
+        var back = page.Object.Find("Back")!;
+        var places = new List<Vector3>();
+        void Look()
+        {
+            village.Run.Run(0.5);
+            places.Add(back.Transform.Position);
+        }
+
+        Look();
+        Give(GearSlot.Weapon, GearRarity.Common);
+        page.Show(Hero);
+        Look();
+        page.OnQuickEquip();
+        Look();
+        foreach (var slot in Enum.GetValues<GearSlot>())
+            foreach (var rarity in new[] { GearRarity.Common, GearRarity.Uncommon, GearRarity.Rare }) Give(slot, rarity);
+        page.Show(Hero);
+        Look();
+        Assert.Single(places.Distinct());
+    }
+
     static bool IsAnyMarked(UIView page) => page.Object.GetAllInChildren<UIGearItem>().Any(static item => item.Object.Find("Better") is { Active: true });
 
     /// <summary>Three saws became one, though three of the team had none.</summary>

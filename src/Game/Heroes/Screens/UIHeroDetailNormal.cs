@@ -93,7 +93,7 @@ public sealed partial class UIHeroDetailNormal : UIView<Hero>
             if (other is not V) other.Hide();
         if (GameScene.Instance?.Show<V>(Hero) is not { } view) return null;
         _ways.Active = view is UIHeroInfoDetailItemNormal;
-        if (view is not UIHeroGear) ShowName(true);
+        ShowName(view is not UIHeroGear);
         if (!_views.Contains(view)) _views.Add(view);
         Arrange();
         return view;
