@@ -59,7 +59,7 @@ public sealed class UIStatChangeStarUp : MonoEntity
         var made = change = new UIStatChangeStarUp();
         return Ui.Picture("Kit/Well", "Change").Size(840, 88).Room().With(made).With(
             Ui.Picture("HeroStat/ATK", "Icon").Size(68, 68).Set<Image>(static icon => icon.KeepsAspect = true).Keep(out made._imgIcon).At(Align.MiddleLeft, 16),
-            Ui.Text("", 34, ink: true).Keep(out made._txtTitle).At(Align.MiddleLeft, 104).Size(330, 60).Set<Label>(static text => text.MinSize = 20),
+            Ui.Text("", 34, ink: true).Keep(out made._txtTitle).At(Align.MiddleLeft, 104).Size(312, 60).Set<Label>(static text => text.MinSize = 20),
             Ui.Text("", 36, ink: true).Keep(out made._txtCurrentValue).At(Align.MiddleRight, -256).Size(150, 60).Set<Label>(static text => text.MinSize = 20),
             Ui.Picture("Kit/Next").Size(46, 46).Keep(out made._arrow).At(Align.MiddleRight, -190),
             Ui.Text("", 42, ink: true).Keep(out made._txtNextValue).At(Align.MiddleRight, -22).Size(156, 60).Set<Label>(static text => (text.Color, text.MinSize) = (Color.Hex("#2C8A2E"), 20)));
