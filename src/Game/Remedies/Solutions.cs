@@ -103,7 +103,7 @@ static class Solutions
             Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
     }
 
-    static Solution OfTransfer(Transfer spare, string text, Action? then = null) => new($"ConstructionIcon/{spare.From.Entity.Type}", text, () =>
+    static Solution OfTransfer(Transfer spare, string text, Action? then = null) => new(Faces.Of(spare.Who), text, () =>
     {
         GameScene.Instance?.Hide<UIGetMore>();
         spare.Send();
