@@ -98,7 +98,10 @@ public sealed partial class UILoot : UIView
     }
 
     static LootData? BestOf(List<LootData> given) =>
-        Treasures.Select(kind => given.Find(loot => loot.Type == kind)).FirstOrDefault(static loot => loot is not null) ?? given.Where(static loot => ShineOf(loot) is not null).MaxBy(ShineOf);
+        Treasures.Select(kind => given.Find(loot => loot.Type == kind)).FirstOrDefault(static loot => loot is not null) ?? OnlyOne(given.Where(static loot => ShineOf(loot) is not null).MaxBy(ShineOf), given);
+
+    /// <summary>Of two that shine alike none is the better one.</summary>
+    static LootData? OnlyOne(LootData? best, List<LootData> given) => best is not null && given.Count(loot => ShineOf(loot) == ShineOf(best)) == 1 ? best : null;
 
     /// <summary>Heroes and their gear by the colour on which they stand: gear has two plainer ones than heroes.</summary>
     static int? ShineOf(LootData loot) => loot.Data switch
@@ -114,7 +117,7 @@ public sealed partial class UILoot : UIView
         if (thing.Object.Find("Shine") is not { } shine) return;
         shine.Get<Image>()!.Color = isBest ? Color.Hex("#FFD24AB0") : LootIcons.Shine;
         shine.Transform.LocalScale = new(Vector2.One * (isBest ? 1.05f : 1), 1);
-        var near = isBest ? 1.32f : 1;
+        var near = isBest ? 1.2f : 1;
         var picture = shine.Parent!;
         // Its name stays below it.
         picture.At(Align.UpperCenter, 0, picture.Rect.Size.Y * (near - 1) * 0.75f).Transform.LocalScale = new(near, near, 1);
