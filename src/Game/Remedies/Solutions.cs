@@ -96,11 +96,9 @@ static class Solutions
     static Solution OfBed(BaseConstruction home)
     {
         var (machine, level, tier) = NextRoom.Of(home)!.Value;
-        var name = BuildText.Name(home.Entity);
-        return new("Stat/Slot", tier > home.Save.Tier
-            ? Localisation.Get("Missing/BedTier", name, tier + 1, level)
-            : Localisation.Get("Missing/Bed", name, Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level),
-            Way.To(NextRoom.WayTo(home)), Gain: NextRoom.OneBed);
+        return new("Stat/Slot", Localisation.Get("Missing/NewBed", BuildText.Name(home.Entity)), Way.To(NextRoom.WayTo(home)), Gain: tier > home.Save.Tier
+            ? Localisation.Get("Missing/BedTier", tier + 1, level)
+            : Localisation.Get("Missing/Bed", Localisation.Get($"Name_Machine/{home.Entity.Type}_{machine}"), level));
     }
 
     static Solution OfTransfer(Transfer spare, string text, Action? then = null) => new(Faces.Of(spare.Who), text, () =>

@@ -356,7 +356,7 @@ public class ShortageTests
         using var village = new LivingVillage(12, 1);
         var home = BuildText.Name(NextRoom.NearestHome!.Entity);
         var ways = Solutions.For(new DataGetMore(TypeGetMore.NotEnoughVillager, null));
-        Assert.StartsWith(home, Assert.Single(ways, static way => way.Gain == NextRoom.OneBed).Text, StringComparison.Ordinal);
+        Assert.EndsWith(home, Assert.Single(ways, static way => way.Icon == "Stat/Slot").Text, StringComparison.Ordinal);
     }
 
     [Theory, InlineData(0, 1, 10, true), InlineData(0, 1, 600, false), InlineData(0, 2, 10, false), InlineData(1, 1, 10, false)]
