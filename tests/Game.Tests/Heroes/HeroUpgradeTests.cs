@@ -32,14 +32,21 @@ public sealed class HeroUpgradeTests
         Assert.Equal((5, 0), (SaveOf(Farmer).Level, Elixir));
     }
 
-    [Fact]
-    public void What_a_held_button_gave_is_added_up_and_stays_until_it_was_read()
+    /// <summary>On his page, with elixir for all his levels.</summary>
+    static Village AtRichFarmer()
     {
-        using var village = new Village(map: 1);
+        var village = new Village(map: 1);
         Collect(Farmer);
         Have(MaterialType.YellowStar, 1e6);
         Open(Farmer);
         village.Run.Run(0.8);
+        return village;
+    }
+
+    [Fact]
+    public void What_a_held_button_gave_is_added_up_and_stays_until_it_was_read()
+    {
+        using var village = AtRichFarmer();
         double Power() => HeroRise.Power(SaveOf(Farmer));
         var (power, help) = (Power(), Assets.Get<SOHeroStatData>().GetStat(Of(Farmer)));
         Assert.False(Scenes.Find<UIHeroPower>()!._gain.IsShown);
@@ -155,11 +162,7 @@ public sealed class HeroUpgradeTests
     [Fact]
     public void No_advice_on_a_heros_page_is_cut_short()
     {
-        using var village = new Village(map: 1);
-        Collect(Farmer);
-        Have(MaterialType.YellowStar, 1e6);
-        Open(Farmer);
-        village.Run.Run(0.8);
+        using var village = AtRichFarmer();
         var (panel, team) = (Scenes.Find<UILevelUpHero>()!, Scenes.Find<UIHeroInTeam>()!);
         List<string> cut = [];
         var friends = DataManager.Save.HeroNormal.Dictionary.Keys.Select(Of).Where(static hero => hero.HeroEntity!.Job == Job.Garden);

@@ -98,10 +98,11 @@ public sealed partial class UILoot : UIView
     }
 
     static LootData? BestOf(List<LootData> given) =>
-        Treasures.Select(kind => given.Find(loot => loot.Type == kind)).FirstOrDefault(static loot => loot is not null) ?? OnlyOne(given.Where(static loot => ShineOf(loot) is not null).MaxBy(ShineOf), given);
+        Treasures.Select(kind => given.Find(loot => loot.Type == kind)).FirstOrDefault(static loot => loot is not null) ?? BrightestOf(given);
 
     /// <summary>Of two that shine alike none is the better one.</summary>
-    static LootData? OnlyOne(LootData? best, List<LootData> given) => best is not null && given.Count(loot => ShineOf(loot) == ShineOf(best)) == 1 ? best : null;
+    static LootData? BrightestOf(List<LootData> given) =>
+        given.Where(static loot => ShineOf(loot) is not null).GroupBy(ShineOf).MaxBy(static alike => alike.Key)?.ToList() is [var only] ? only : null;
 
     /// <summary>Heroes and their gear by the colour on which they stand: gear has two plainer ones than heroes.</summary>
     static int? ShineOf(LootData loot) => loot.Data switch

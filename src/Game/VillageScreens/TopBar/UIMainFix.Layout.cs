@@ -181,7 +181,8 @@ partial class UIMainFix
         var fuel = new UIFixFurnace { type = MaterialType.Wood, _view = "UIResourceStatistic" };
         var entry = Count(null, slot, fuel);
         // Beside it stands what the fire burns; in a row, below it.
-        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Set<Label>(static supply => (supply.MinSize, supply.LineSpacing, supply.Align) = (20, 0.9f, TextAlign.Start)).Keep(out fuel.txtSupply));
+        var (stock, supply) = (fuel.txtValue.Object, Ui.Text("", 28).Keep(out fuel.txtSupply)
+            .Set<Label>(static supply => (supply.MinSize, supply.LineSpacing, supply.Align) = (20, 0.9f, TextAlign.Start)));
         entry.Find("Content")!.With(supply);
         fuel.txtName!.Object.Fill(66, 10, RowWidth - RowWidths[1] / FirstScale + 12, 58);
         stock.With(new ShapedByWindow(isRow =>
